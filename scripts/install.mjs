@@ -1,0 +1,35 @@
+import { spawnSync } from "node:child_process";
+import { existsSync, statSync } from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+const OLDEST_NODE = [20, 19];
+
+export const root = fileURLToPath(new URL("..", import.meta.url));
+
+const timeOf = (file) => (existsSync(join(root, file)) ? statSync(join(root, file)).mtimeMs : 0);
+
+function requireNode() {
+  const [major, minor] = process.versions.node.split(".").map(Number);
+  if (major > OLDEST_NODE[0] || (major === OLDEST_NODE[0] && minor >= OLDEST_NODE[1])) return;
+  console.error(`This needs Node ${OLDEST_NODE.join(".")} or later; here runs ${process.versions.node}.`);
+  console.error("Get a newer one from https://nodejs.org and try again.");
+  process.exit(1);
+}
+
+const npm = (command) =>
+  spawnSync("npm", [command, "--no-audit", "--no-fund"], {
+    cwd: root,
+    stdio: "inherit",
+    shell: process.platform === "win32",
+  }).status === 0;
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function installPackages() {
+  requireNode();
+  if (timeOf("node_modules/.package-lock.json") >= timeOf("package-lock.json")) return;
+  console.log("Installing the packages…");
+  if (npm("ci") || npm("install")) return;
+  console.error("The packages could not be installed: see npm's words above.");
+  process.exit(1);
+}

@@ -1,0 +1,79 @@
+import { fileURLToPath } from "node:url";
+import react from "@vitejs/plugin-react";
+import { playwright } from "@vitest/browser-playwright";
+import { defineConfig } from "vitest/config";
+import { symbolMap } from "./phone/files/symbolMap.ts";
+import { offline, paintFirst } from "./phone/offline/plugin.ts";
+import { findChromium } from "./scripts/chromium.mjs";
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
+const toolkit = (file: string) => ({
+  alias: [{ find: /^react-native$/, replacement: path(file) }],
+  extensions,
+});
+
+/** On the web the stack navigator leaves its swipe out; its phone variant runs there as well. */
+const swipeBack = {
+  name: "stack-swipe-back",
+  enforce: "pre" as const,
+  // biome-ignore lint/suspicious/noExplicitAny: called by two plugin hosts with contexts of different types
+  resolveId(this: any, source: string, importer?: string) {
+    if (source === "../GestureHandler" && importer?.includes("@react-navigation/stack"))
+      return this.resolve("../GestureHandlerNative.js", importer, { skipSelf: true });
+  },
+};
+
+export default defineConfig(({ mode }) => ({
+  plugins: [react(), swipeBack, offline, paintFirst, symbolMap],
+  define: {
+    __DEV__: JSON.stringify(mode !== "production"),
+    global: "globalThis",
+    "process.env.NODE_ENV": JSON.stringify(mode === "production" ? "production" : "development"),
+  },
+  resolve: toolkit("./phone/toolkit/index.tsx"),
+  build: {
+    outDir: "dist",
+    target: "es2022",
+    sourcemap: true,
+    assetsInlineLimit: 0,
+    chunkSizeWarningLimit: 2000,
+  },
+  worker: { format: "es" as const },
+  optimizeDeps: {
+    exclude: ["@sqlite.org/sqlite-wasm"],
+    rolldownOptions: { plugins: [swipeBack], resolve: { extensions } },
+  },
+  test: {
+    projects: [
+      {
+        extends: true as const,
+        resolve: toolkit("./phone/toolkit/headless.ts"),
+        test: {
+          name: "unit",
+          environment: "node",
+          include: ["{Components,phone,service,scripts}/**/*.test.ts"],
+        },
+      },
+      {
+        extends: true as const,
+        test: { name: "app", environment: "node", include: ["tests/app/**/*.test.ts"], testTimeout: 60_000 },
+      },
+      {
+        extends: true as const,
+        test: {
+          name: "browser",
+          include: ["{Components,phone}/**/*.test.tsx"],
+          browser: {
+            enabled: true,
+            headless: true,
+            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            instances: [{ browser: "chromium" as const }],
+            viewport: { width: 390, height: 844 },
+            screenshotFailures: false,
+          },
+        },
+      },
+    ],
+  },
+}));
