@@ -1,0 +1,25 @@
+export type DatabaseEvent =
+  | { event: "ready"; persistent: boolean }
+  /** Another window has opened the app and owns the databases now. */
+  | { event: "taken" }
+  | { event: "failed"; reason: string };
+
+type Listener = (event: DatabaseEvent) => void;
+
+const listeners = new Set<Listener>();
+let last: DatabaseEvent | undefined;
+
+/** A late listener learns at once how things stand. */
+export function onDatabaseEvent(listener: Listener) {
+  listeners.add(listener);
+  if (last) listener(last);
+  return { remove: () => void listeners.delete(listener) };
+}
+
+export function tellDatabaseEvent(event: DatabaseEvent) {
+  last = event;
+  for (const listener of listeners) listener(event);
+}
+
+/** A new start of the page makes this window the newest one, which owns the databases. */
+export const takeDatabaseBack = () => location.reload();

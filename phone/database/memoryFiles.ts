@@ -1,0 +1,19 @@
+import type { Database, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
+import type { DatabaseFiles } from "./core";
+
+/** Databases that last as long as the process: closing one keeps what it holds. */
+export function createMemoryFiles(sqlite3: Sqlite3Static): DatabaseFiles {
+  const databases = new Map<string, Database>();
+  return {
+    open(name) {
+      const database = databases.get(name) ?? new sqlite3.oo1.DB(":memory:");
+      databases.set(name, database);
+      return database;
+    },
+    close() {},
+    remove(name) {
+      databases.get(name)?.close();
+      databases.delete(name);
+    },
+  };
+}

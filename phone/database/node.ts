@@ -1,0 +1,28 @@
+import { createClient, type Send } from "./client";
+import { type Core, createCore, toFailure } from "./core";
+import { createMemoryFiles } from "./memoryFiles";
+import { loadSqlite } from "./sqlite";
+
+export type { SqlDatabase, SqlValue, Step } from "./types";
+export { SqlError } from "./types";
+
+let core: Promise<Core> | undefined;
+
+async function startCore() {
+  const sqlite3 = await loadSqlite();
+  return createCore(sqlite3, createMemoryFiles(sqlite3));
+}
+
+/** Copies what it carries, as the way to the browser's worker does. */
+const send: Send = async (request) => {
+  const copy = structuredClone(request);
+  core ??= startCore();
+  const { handle } = await core;
+  try {
+    return structuredClone({ result: handle(copy) });
+  } catch (error) {
+    return { error: toFailure(error) };
+  }
+};
+
+export const { openDatabase, deleteDatabase } = createClient(send);

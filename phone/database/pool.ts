@@ -1,0 +1,57 @@
+import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
+import type { DatabaseFiles } from "./core";
+
+const NAME = "kinetra";
+/** Two databases, their journals, and room for the temporary files of a vacuum. */
+const FILES = 8;
+const RETRY_MS = 50;
+const RETRIES = 60;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+export const isHeldElsewhere = (error: unknown) => (error as Error).name === "NoModificationAllowedError";
+
+/** The newest window owns the databases: it breaks the older one's lock, whose worker then lets go of the files. */
+export function takeOwnership(onLost: () => void) {
+  return new Promise<void>((resolve, reject) => {
+    let owner = false;
+    const hold = () => {
+      owner = true;
+      resolve();
+      return new Promise<never>(() => {});
+    };
+    navigator.locks
+      .request(`databases-${NAME}`, { steal: true }, hold)
+      .catch((error) => (owner ? onLost() : reject(error)));
+  });
+}
+
+const OPTIONS = {
+  name: NAME,
+  preserveOnInitFailure: true, // else a failed start deletes the stored databases
+  forceReinitIfPreviouslyFailed: true,
+};
+
+/** The older owner, or a page that is just being reloaded, may hold the files a moment longer. */
+export async function installPool(sqlite3: Sqlite3Static, isLost: () => boolean): Promise<SAHPoolUtil> {
+  for (let tries = 1; ; tries++) {
+    try {
+      const pool = await sqlite3.installOpfsSAHPoolVfs(OPTIONS);
+      await pool.reserveMinimumCapacity(FILES); // a browser killed during its first start has left fewer
+      return pool;
+    } catch (error) {
+      if (isLost() || !isHeldElsewhere(error) || tries > RETRIES) throw error;
+      await pause(RETRY_MS);
+    }
+  }
+}
+
+export function createPoolFiles(pool: SAHPoolUtil): DatabaseFiles {
+  return {
+    open: (name) => new pool.OpfsSAHPoolDb(`/${name}`),
+    close: (database) => database.close(),
+    remove(name) {
+      for (const suffix of ["", "-journal"]) pool.unlink(`/${name}${suffix}`);
+    },
+  };
+}

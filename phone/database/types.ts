@@ -1,0 +1,42 @@
+export type SqlValue = string | number | null | Uint8Array;
+
+/** One statement of a transaction. With `rows` it runs once for each row of parameters. */
+export type Step = { sql: string; params?: SqlValue[]; rows?: SqlValue[][] };
+
+export interface SqlDatabase {
+  /** One statement outside a transaction: select, pragma, vacuum. */
+  query<R = Record<string, SqlValue>>(sql: string, params?: SqlValue[]): Promise<R[]>;
+  /** All steps or none. One message, so that no other caller's statement can slip in between. */
+  transaction(steps: Step[]): Promise<void>;
+  close(): Promise<void>;
+}
+
+export const ResultCode = {
+  error: 1,
+  busy: 5,
+  storageFull: 10,
+  misuse: 21,
+  keyExists: 1555,
+} as const;
+
+/** Carries SQLite's own number, and no text `code`: nobody can take it for a failure of the web service. */
+export class SqlError extends Error {
+  override name = "SqlError";
+  readonly resultCode: number;
+  readonly sql?: string;
+
+  constructor(message: string, resultCode: number, sql?: string) {
+    super(message);
+    this.resultCode = resultCode;
+    this.sql = sql;
+  }
+}
+
+export type Request =
+  | { op: "open" | "remove" | "close"; name: string }
+  | { op: "query"; name: string; sql: string; params: SqlValue[] }
+  | { op: "transaction"; name: string; steps: Step[] };
+
+export type Rows = { columns: string[]; rows: SqlValue[][] };
+export type Failure = { message: string; resultCode: number; sql?: string };
+export type Answer = { result: Rows | undefined } | { error: Failure };

@@ -1,0 +1,59 @@
+import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
+import { type Core, createCore, toFailure } from "./core";
+import { createMemoryFiles } from "./memoryFiles";
+import { createPoolFiles, installPool, isHeldElsewhere, takeOwnership } from "./pool";
+import { loadSqlite } from "./sqlite";
+import { type Answer, type Request, ResultCode, SqlError } from "./types";
+import type { WorkerMessage } from "./workerLink";
+
+const tell = (message: WorkerMessage) => postMessage(message);
+
+let pool: SAHPoolUtil | undefined;
+let core: Core | undefined;
+let lost = false;
+
+function letGo() {
+  lost = true;
+  core?.closeAll();
+  pool?.pauseVfs();
+  tell({ event: "taken" });
+}
+
+/** Nothing where the browser keeps no files: a private window, a page without https, an old browser. */
+async function openPool(sqlite3: Sqlite3Static) {
+  try {
+    await navigator.storage.getDirectory();
+    await takeOwnership(letGo);
+    return await installPool(sqlite3, () => lost);
+  } catch (error) {
+    if (lost || isHeldElsewhere(error)) throw error;
+    return undefined;
+  }
+}
+
+async function start() {
+  const sqlite3 = await loadSqlite();
+  pool = await openPool(sqlite3);
+  if (lost) pool?.pauseVfs();
+  core = createCore(sqlite3, pool ? createPoolFiles(pool) : createMemoryFiles(sqlite3));
+  if (!lost) tell({ event: "ready", persistent: pool !== undefined });
+  return core;
+}
+
+const started = start();
+started.catch((error) => lost || tell({ event: "failed", reason: String(error) }));
+
+async function answer(request: Request): Promise<Answer> {
+  try {
+    const { handle } = await started.catch((error) => {
+      throw new SqlError(String(error), ResultCode.busy);
+    });
+    if (lost) throw new SqlError("The databases are open in another window.", ResultCode.busy);
+    return { result: handle(request) };
+  } catch (error) {
+    return { error: toFailure(error) };
+  }
+}
+
+self.onmessage = async ({ data }: MessageEvent<{ id: number; request: Request }>) =>
+  tell({ id: data.id, answer: await answer(data.request) });

@@ -1,0 +1,32 @@
+import { memory } from "../memory";
+
+export type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
+
+/** A phone would close the app here. The next start learns of it. */
+let handler: ErrorHandler = (error, isFatal) => {
+  console.error(error);
+  if (isFatal) memory.write("crashed", true);
+};
+
+/** The one place where errors end that nobody caught. */
+export const globalErrors = {
+  getGlobalHandler: () => handler,
+  setGlobalHandler(next: ErrorHandler) {
+    handler = next;
+  },
+  report(error: unknown) {
+    handler(error, true);
+  },
+  onUnhandledRejection(listener: (error: unknown) => void) {
+    if (typeof window === "undefined") process.on("unhandledRejection", listener);
+    else window.addEventListener("unhandledrejection", ({ reason }) => listener(reason));
+  },
+};
+
+/** The browser tells of these, though nothing is wrong. */
+const isHarmless = (message: string) => message.startsWith("ResizeObserver loop");
+
+if (typeof window !== "undefined")
+  window.addEventListener("error", ({ error, message }) => {
+    if (!isHarmless(message)) globalErrors.report(error ?? new Error(message));
+  });

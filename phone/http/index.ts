@@ -1,0 +1,31 @@
+import { files } from "#phone/files";
+import { toBase64 } from "./base64";
+import { send } from "./request";
+
+export type HttpRequest = { method?: string; headers?: Record<string, string>; body?: string };
+
+/** Names of headers are in lower case. */
+type Headers = { map: Record<string, string[]> };
+
+export type HttpResponse = { ok: boolean; status: number; headers: Headers; text(): Promise<string> };
+export type FileResponse = { status: number; data: string; headers: Headers };
+
+export async function fetch(url: string, request: HttpRequest = {}): Promise<HttpResponse> {
+  const { ok, status, headers, body } = await send(url, request);
+  return { ok, status, headers, text: async () => new TextDecoder().decode(body) };
+}
+
+async function transfer(url: string, request: Parameters<typeof send>[1]): Promise<FileResponse> {
+  const { status, headers, body } = await send(url, request);
+  return { status, headers, data: toBase64(new Uint8Array(body)) };
+}
+
+/** The client for files: answers come as Base64, uploads go as they lie on the phone. */
+export const fileClient = {
+  download: (url: string, headers: Record<string, string>) => transfer(url, { headers }),
+
+  async upload(url: string, headers: Record<string, string>, filePath: string) {
+    const body = (await files.readBytes(filePath)) as Uint8Array<ArrayBuffer>;
+    return transfer(url, { method: "POST", headers, body });
+  },
+};

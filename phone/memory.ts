@@ -1,0 +1,28 @@
+const inMemory = new Map<string, string>();
+
+const fallback = {
+  getItem: (key: string) => inMemory.get(key) ?? null,
+  setItem: (key: string, value: string) => void inMemory.set(key, value),
+};
+
+/** Browsers refuse their storage to some pages, and throw when it is asked for. */
+function findStorage(): Pick<globalThis.Storage, "getItem" | "setItem"> {
+  try {
+    return typeof window === "undefined" ? fallback : window.localStorage;
+  } catch {
+    return fallback;
+  }
+}
+
+const storage = findStorage();
+
+/** Small facts that the phone itself keeps, written before the call returns. */
+export const memory = {
+  read<T>(name: string, otherwise: T): T {
+    const text = storage.getItem(`phone.${name}`);
+    return text === null ? otherwise : JSON.parse(text);
+  },
+  write(name: string, value: unknown) {
+    storage.setItem(`phone.${name}`, JSON.stringify(value));
+  },
+};

@@ -1,0 +1,45 @@
+import { files } from "#phone/files";
+
+const PATH = `${files.documents}/consoleLog.txt`;
+const LIMIT = 256 * 1024;
+const WRITE_AFTER_MS = 1000;
+
+const inBrowser = typeof window !== "undefined";
+
+let text: Promise<string> | undefined;
+let lines: string[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** The newest lines stay, from the beginning of a line on. */
+const shorten = (log: string) =>
+  log.length > LIMIT ? log.slice(log.indexOf("\n", log.length - LIMIT) + 1) : log;
+
+async function write() {
+  clearTimeout(timer);
+  timer = undefined;
+  const added = lines.join("");
+  lines = [];
+  text = (text ?? files.readText(PATH).catch(() => "")).then((before) => shorten(before + added));
+  await files.writeText(PATH, await text);
+}
+
+function log(level: string) {
+  return (message: string, tag: string) => {
+    lines.push(`${new Date().toISOString()} ${level} ${tag}: ${message}\n`);
+    if (inBrowser) timer ??= setTimeout(() => void write().catch(console.error), WRITE_AFTER_MS);
+  };
+}
+
+export const LoggerModule = {
+  D: inBrowser && __DEV__,
+  P: inBrowser,
+  d: log("D"),
+  p: log("P"),
+
+  /** A header, where one is given, goes into the log before its path is handed out. */
+  async getLogPath(header?: unknown) {
+    if (typeof header === "string" && header) lines.push(`${header}\n`);
+    await write();
+    return PATH;
+  },
+};

@@ -1,0 +1,48 @@
+import { phone } from "../controls";
+
+const systems = {
+  android: { name: "Android", version: "13", model: "Web phone", brand: "Generic" },
+  ios: { name: "iOS", version: "16.0", model: "iPhone", brand: "Apple" },
+};
+
+const system = () => systems[phone.state.platform];
+const TABLET_WIDTH = 600;
+
+export const NativeAppInfoModule = {
+  APP_ID: "com.halvex.kinetraapp",
+  APP_NAME: "Kinetra",
+  VERSION_NAME: "1.0.0",
+  VERSION_CODE: 1,
+  get USE_TEST_IDS() {
+    return phone.state.testBuild;
+  },
+  get DEVICE_INFO_MODEL() {
+    return system().model;
+  },
+  get DEVICE_INFO_SYSTEM_NAME() {
+    return system().name;
+  },
+  get DEVICE_INFO_SYSTEM_VERSION() {
+    return system().version;
+  },
+  get DEVICE_INFO_BRAND() {
+    return system().brand;
+  },
+  get DEVICE_INFO_MANUFACTURER() {
+    return system().brand;
+  },
+  DEVICE_INFO_IS_TABLET:
+    typeof screen !== "undefined" &&
+    navigator.maxTouchPoints > 0 &&
+    Math.min(screen.width, screen.height) >= TABLET_WIDTH,
+};
+
+export const HostDeviceInfo = {
+  get PLAY_SERVICES_AVAILABLE() {
+    return phone.state.platform === "android";
+  },
+  get PLAY_STORE_INSTALLED() {
+    return phone.state.platform === "android";
+  },
+  checkGooglePlayServices() {},
+};

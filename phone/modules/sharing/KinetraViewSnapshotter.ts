@@ -1,0 +1,13 @@
+/** A picture of a mounted view; none where nothing is drawn. */
+export async function takePicture(view: Element): Promise<Blob | null> {
+  if (typeof document === "undefined") return null;
+  const { takeSnapshot } = await import("../../snapshot");
+  return takeSnapshot(view);
+}
+
+export const KinetraViewSnapshotter = {
+  async takeSnapshot(view: Element) {
+    const picture = await takePicture(view);
+    return picture && URL.createObjectURL(picture);
+  },
+};

@@ -1,0 +1,67 @@
+import { Image } from "react-native";
+import { Dialog } from "../../toolkit/layers/Dialog";
+import { showLayer } from "../../toolkit/layers/showLayer";
+
+type Shared = { picture: Blob | null; title: string; text: string };
+
+const FILE_NAME = "kinetra.png";
+
+function download(address: string) {
+  const link = document.createElement("a");
+  link.href = address;
+  link.download = FILE_NAME;
+  link.click();
+}
+
+/** For browsers without a share sheet of their own. */
+function showSheet({ picture, title, text }: Shared) {
+  const address = picture && URL.createObjectURL(picture);
+  return new Promise<boolean>((resolve) => {
+    const finish = (close: () => void, isShared: boolean) => {
+      close();
+      if (address) setTimeout(() => URL.revokeObjectURL(address), 10_000);
+      resolve(isShared);
+    };
+    showLayer(
+      (close) => {
+        const copy = () => void navigator.clipboard.writeText(text).finally(() => finish(close, true));
+        const save = (picked: string) => {
+          download(picked);
+          finish(close, true);
+        };
+        return (
+          <Dialog
+            title={title || "Share"}
+            message={text}
+            buttons={[
+              { text: "Cancel", onPress: () => finish(close, false) },
+              ...(text ? [{ text: "Copy text", onPress: copy }] : []),
+              ...(address ? [{ text: "Save picture", onPress: () => save(address) }] : []),
+            ]}
+          >
+            {address ? (
+              <Image source={{ uri: address }} resizeMode="contain" style={{ height: 260, marginTop: 16 }} />
+            ) : null}
+          </Dialog>
+        );
+      },
+      (close) => finish(close, false),
+    );
+  });
+}
+
+export async function share(shared: Shared): Promise<boolean> {
+  const { picture, title, text } = shared;
+  const files = picture ? [new File([picture], FILE_NAME, { type: picture.type })] : undefined;
+  const content = { title, text, files };
+  if (!navigator.canShare?.(content)) return showSheet(shared);
+  try {
+    await navigator.share(content);
+    return true;
+  } catch (error) {
+    const { name } = error as Error;
+    if (name === "AbortError") return false;
+    if (name === "NotAllowedError") return showSheet(shared); // the press that led here was too long ago
+    throw error;
+  }
+}

@@ -1,0 +1,60 @@
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
+import { type LayoutRectangle, ScrollView, View } from "react-native";
+
+export type PagerHandle = { setPage(index: number, animated?: boolean): void };
+
+type PagerProps = {
+  ref?: Ref<PagerHandle>;
+  children: ReactNode;
+  initialPage?: number;
+  scrollEnabled?: boolean;
+  /** The page on which a swipe or a call has come to rest. */
+  onPageChanged?(index: number): void;
+  /** The position between the pages, such as 1.5 halfway from the second to the third. */
+  onScroll?(position: number): void;
+};
+
+/** Pages side by side, one shown at a time. */
+export function Pager(props: PagerProps) {
+  const { ref, children, initialPage = 0, scrollEnabled = true, onPageChanged, onScroll } = props;
+  const scroll = useRef<ScrollView>(null);
+  const current = useRef(initialPage);
+  const [size, setSize] = useState<LayoutRectangle | null>(null);
+  const width = size?.width ?? 0;
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      setPage: (index, animated = true) => scroll.current?.scrollTo({ x: index * width, animated }),
+    }),
+    [width],
+  );
+
+  function rest(offset: number) {
+    const page = Math.round(offset / width);
+    if (page === current.current) return;
+    current.current = page;
+    onPageChanged?.(page);
+  }
+
+  return (
+    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+      {size && (
+        <ScrollView
+          ref={scroll}
+          horizontal
+          pagingEnabled
+          scrollEnabled={scrollEnabled}
+          showsHorizontalScrollIndicator={false}
+          contentOffset={{ x: initialPage * width, y: 0 }}
+          onScroll={({ nativeEvent }) => onScroll?.(nativeEvent.contentOffset.x / width)}
+          onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent.contentOffset.x)}
+        >
+          {Children.map(children, (page) => (
+            <View style={{ width, height: size.height }}>{page}</View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import type { Permission, Rationale } from "react-native";
+import { type PermissionAnswer, phone } from "./controls";
+import { memory } from "./memory";
+
+/** What each permission lets the app do. */
+export const reasons = {
+  ACCESS_COARSE_LOCATION: "see where this phone is",
+  ACCESS_FINE_LOCATION: "see exactly where this phone is",
+  CAMERA: "take pictures",
+  HEALTH_STORE: "read your steps and workouts",
+  PHOTO_LIBRARY: "use your pictures",
+  READ_CONTACTS: "read your contacts",
+  READ_EXTERNAL_STORAGE: "read your files",
+  READ_PHONE_STATE: "see your calls",
+  RECEIVE_SMS: "see your messages",
+  WRITE_EXTERNAL_STORAGE: "use your pictures and files",
+};
+
+export type PermissionName = keyof typeof reasons;
+
+const PREFIX = "android.permission.";
+const answers: Record<string, PermissionAnswer> = memory.read("permissions", {});
+
+export function setPermission(name: string, answer: PermissionAnswer) {
+  answers[name] = answer;
+  memory.write("permissions", answers);
+  return answer;
+}
+
+/** iOS asks once. Android offers after a first refusal not to be asked again. */
+async function showQuestion(name: string): Promise<PermissionAnswer> {
+  const { Alert } = await import("react-native");
+  const isFinal = phone.state.platform === "ios";
+  return new Promise((resolve) => {
+    const never = { text: "Don't ask again", onPress: () => resolve("never_ask_again" as const) };
+    Alert.alert(`Allow Kinetra to ${reasons[name as PermissionName]}?`, "", [
+      { text: "Deny", style: "cancel", onPress: () => resolve(isFinal ? "never_ask_again" : "denied") },
+      ...(answers[name] === "denied" ? [never] : []),
+      { text: "Allow", onPress: () => resolve("granted") },
+    ]);
+  });
+}
+
+/** Nothing while the question has not been asked. */
+export const permissionStatus = (name: string): PermissionAnswer | undefined =>
+  phone.state.permissions === "ask" ? answers[name] : phone.state.permissions;
+
+export const isGranted = (name: string) => permissionStatus(name) === "granted";
+
+export async function requestPermission(name: string): Promise<PermissionAnswer> {
+  const status = permissionStatus(name);
+  const isSettled = phone.state.permissions !== "ask" || status === "granted" || status === "never_ask_again";
+  return setPermission(name, status && isSettled ? status : await showQuestion(name));
+}
+
+const shortName = (permission: Permission) => permission.slice(PREFIX.length);
+
+export const PermissionsAndroid = {
+  PERMISSIONS: Object.fromEntries(Object.keys(reasons).map((name) => [name, PREFIX + name])),
+  RESULTS: { GRANTED: "granted", DENIED: "denied", NEVER_ASK_AGAIN: "never_ask_again" },
+
+  check: async (permission: Permission) => isGranted(shortName(permission)),
+  request: (permission: Permission, _reason?: Rationale) => requestPermission(shortName(permission)),
+
+  async requestMultiple(permissions: Permission[]) {
+    const given: Partial<Record<Permission, PermissionAnswer>> = {};
+    for (const permission of permissions) given[permission] = await requestPermission(shortName(permission));
+    return given;
+  },
+};

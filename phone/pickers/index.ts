@@ -1,0 +1,4 @@
+export { DateWheel } from "./DateWheel";
+export { pickDate } from "./pickDate";
+export { pickFromList } from "./pickFromList";
+export { Wheel } from "./Wheel";

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
+import { Dialog } from "../toolkit/layers/Dialog";
+import { showLayer } from "../toolkit/layers/showLayer";
+
+type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };
+type ListDialogProps = ListQuestion & { onDone(index: number | null): void };
+
+const ROW = 48;
+
+function ListDialog({ title, items, selected, okText, cancelText, onDone }: ListDialogProps) {
+  const [picked, setPicked] = useState(selected);
+  const list = useRef<ScrollView>(null);
+  useEffect(() => list.current?.scrollTo({ y: (selected - 2) * ROW, animated: false }), [selected]);
+
+  return (
+    <Dialog
+      title={title}
+      buttons={[
+        { text: cancelText, onPress: () => onDone(null) },
+        { text: okText, onPress: () => onDone(picked) },
+      ]}
+    >
+      <ScrollView ref={list} role="radiogroup" style={styles.list}>
+        {items.map((item, index) => (
+          <TouchableOpacity
+            key={item}
+            role="radio"
+            aria-checked={index === picked}
+            style={styles.item}
+            onPress={() => setPicked(index)}
+          >
+            <View style={[styles.mark, index === picked && styles.checked]} />
+            <Text style={styles.label}>{item}</Text>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+    </Dialog>
+  );
+}
+
+/** The phone's list dialog. Gives the position of the confirmed item, or null when the dialog was left. */
+export function pickFromList(question: ListQuestion) {
+  return new Promise<number | null>((resolve) => {
+    const finish = (close: () => void) => (index: number | null) => {
+      close();
+      resolve(index);
+    };
+    showLayer(
+      (close) => <ListDialog {...question} onDone={finish(close)} />,
+      (close) => finish(close)(null),
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 12, flexGrow: 0 },
+  item: { height: ROW, flexDirection: "row", alignItems: "center", paddingHorizontal: 24 },
+  mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, borderColor: "#888" },
+  checked: { borderWidth: 6, borderColor: "#4d7000" },
+  label: { marginLeft: 16, fontSize: 16, color: "#222" },
+});

@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { dragMouse } from "../testing/gestures";
+import { pickDate, pickFromList, Wheel } from ".";
+
+const labels = Array.from({ length: 50 }, (_, index) => `${index} kg`);
+
+function Weights({ onSelect }: { onSelect(index: number): void }) {
+  const [selected, setSelected] = useState(20);
+  const select = (index: number) => {
+    setSelected(index);
+    onSelect(index);
+  };
+  return <Wheel labels={labels} selected={selected} onSelect={select} accessibilityLabel="Weight" />;
+}
+
+test("a wheel is turned by dragging, by a press on a row and by keys", async () => {
+  const onSelect = vi.fn();
+  await render(<Weights onSelect={onSelect} />);
+  const selected = page.getByRole("option", { selected: true });
+  await expect.element(selected).toHaveTextContent("20 kg");
+
+  await dragMouse(page.getByText("20 kg").element(), { y: -75 });
+  await expect.element(selected).toHaveTextContent("22 kg");
+
+  await page.getByText("21 kg").click();
+  await expect.element(selected).toHaveTextContent("21 kg");
+
+  (page.getByRole("listbox").element() as HTMLElement).focus();
+  await userEvent.keyboard("{ArrowDown}{ArrowDown}");
+  await expect.element(selected).toHaveTextContent("23 kg");
+  expect(onSelect.mock.calls).toEqual([[22], [21], [22], [23]]);
+});
+
+test("the list dialog gives the confirmed position, and null when it is left", async () => {
+  const question = { title: "Weight", items: labels, selected: 30, okText: "OK", cancelText: "Cancel" };
+  const chosen = pickFromList(question);
+  await expect.element(page.getByRole("radio", { name: "30 kg" })).toBeInViewport();
+  await page.getByRole("radio", { name: "31 kg" }).click();
+  await page.getByRole("button", { name: "OK" }).click();
+  expect(await chosen).toBe(31);
+
+  const left = pickFromList(question);
+  await page.getByRole("radio", { name: "32 kg" }).click();
+  await userEvent.keyboard("{Escape}");
+  expect(await left).toBeNull();
+});
+
+test("the date dialog stays within its limits", async () => {
+  const picked = pickDate({ date: new Date(2012, 5, 14), maximumDate: new Date(2012, 5, 15, 10) });
+  const day = page.getByRole("listbox", { name: "Day" });
+  await expect.element(day).toBeVisible();
+  (day.element() as HTMLElement).focus();
+  await userEvent.keyboard("{PageDown}");
+  await page.getByRole("button", { name: "OK" }).click();
+  expect(await picked).toEqual(new Date(2012, 5, 15));
+});

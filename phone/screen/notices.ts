@@ -1,0 +1,47 @@
+import { onDatabaseEvent, takeDatabaseBack } from "../database/events";
+
+const QUIET_LINE = 10_000;
+
+function addElement<Name extends keyof HTMLElementTagNameMap>(parent: Element, name: Name, text: string) {
+  const element = document.createElement(name);
+  element.textContent = text;
+  parent.append(element);
+  return element;
+}
+
+/** Takes the app's place, which cannot go on. */
+function stopApp(title: string, text: string, button: string) {
+  const phone = document.getElementById("phone");
+  if (!phone || document.getElementById("stopped")) return;
+  document.getElementById("screen")?.setAttribute("inert", "");
+  const notice = addElement(phone, "section", "");
+  notice.id = "stopped";
+  notice.role = "alertdialog";
+  notice.ariaLabel = title;
+  addElement(notice, "h1", title);
+  addElement(notice, "p", text);
+  const back = addElement(notice, "button", button);
+  back.onclick = takeDatabaseBack;
+  back.focus();
+}
+
+function sayQuietly(text: string) {
+  const line = addElement(document.body, "p", text);
+  line.id = "note";
+  line.role = "status";
+  setTimeout(() => line.classList.add("old"), QUIET_LINE);
+}
+
+export function startNotices() {
+  onDatabaseEvent((event) => {
+    if (event.event === "taken")
+      stopApp(
+        "Kinetra is open in another window",
+        "It runs in one window at a time. Everything you did here is kept.",
+        "Use it here",
+      );
+    if (event.event === "failed") stopApp("Kinetra could not start", event.reason, "Try again");
+    if (event.event === "ready" && !event.persistent)
+      sayQuietly("This browser keeps nothing: when you close the page, your data here is gone.");
+  });
+}

@@ -1,0 +1,36 @@
+import { phone } from "../controls";
+
+type Battery = EventTarget & { level: number };
+
+const MINUTE = 60_000;
+
+const part = (name: string) => document.querySelector<HTMLElement>(`#status-bar [data-part="${name}"]`);
+
+function showTime() {
+  const clock = part("clock");
+  const now = new Date();
+  if (clock)
+    clock.textContent = now.toLocaleTimeString(phone.state.language, { hour: "numeric", minute: "2-digit" });
+  setTimeout(showTime, MINUTE - (now.getTime() % MINUTE));
+}
+
+function showNetwork(connected: boolean) {
+  part("network")?.toggleAttribute("data-lost", !connected);
+}
+
+/** Browsers that keep the battery to themselves leave it drawn as full. */
+async function showBattery() {
+  const { getBattery } = navigator as Navigator & { getBattery?(): Promise<Battery> };
+  const battery = await getBattery?.call(navigator).catch(() => undefined);
+  if (!battery) return;
+  const show = () => part("battery")?.style.setProperty("--charge", String(battery.level));
+  battery.addEventListener("levelchange", show);
+  show();
+}
+
+export function startStatusBar() {
+  showTime();
+  showNetwork(phone.state.network);
+  phone.on("network", showNetwork);
+  void showBattery();
+}

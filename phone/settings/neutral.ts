@@ -1,0 +1,29 @@
+import type { Settings } from "./Settings";
+
+/** Leads nowhere: for tests, and for a page that names no settings. */
+export const neutral: Settings = {
+  servers: { test: "http://test.invalid", production: "http://production.invalid" },
+  publicSite: "http://site.invalid",
+  accountCreation: { consumerKey: "key", consumerSecret: "secret" },
+  customerCare: {
+    testAddress: "http://care.invalid",
+    testUser: "test",
+    productionUser: "production",
+    password: "password",
+  },
+  analytics: { android: "android", ios: "ios", address: "http://analytics.invalid" },
+  places: { address: "http://places.invalid", key: "key" },
+  productPage: "http://products.invalid",
+  sites: {
+    corporate: "http://corporate.invalid",
+    blog: "http://blog.invalid",
+    webApp: "http://app.invalid",
+    support: "http://support.invalid",
+  },
+  storeLinks: {
+    kinetra: { android: "http://store.invalid/kinetra/android", ios: "http://store.invalid/kinetra/ios" },
+    pelora: { android: "http://store.invalid/pelora/android", ios: "http://store.invalid/pelora/ios" },
+  },
+  problemReport: { android: ["android@problems.invalid"], ios: ["ios@problems.invalid"] },
+  testAccountPassword: "password",
+};

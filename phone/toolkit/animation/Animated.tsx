@@ -1,0 +1,47 @@
+import type { ComponentType } from "react";
+import type { Animated as NativeAnimated } from "react-native";
+import { Animated as WebAnimated } from "react-native-web";
+import { FlatList, SectionList } from "../scroll/lists";
+import { ScrollView } from "../scroll/ScrollView";
+import { countAsInteraction, joinParts, markAsLooping } from "./interactions";
+
+type Value = NativeAnimated.Value | NativeAnimated.ValueXY;
+type Config = { isInteraction?: boolean; useNativeDriver?: boolean };
+type Animation = NativeAnimated.CompositeAnimation;
+
+/** There is no native driver here, and asking for one only warns. */
+const drive =
+  <C extends Config>(make: (value: Value, config: C) => Animation) =>
+  (value: Value, config: C) => {
+    const animation = make(value, { ...config, useNativeDriver: false });
+    return (config.isInteraction ?? !config.useNativeDriver) ? countAsInteraction(animation) : animation;
+  };
+
+/** Without `collapsable`, which drawn shapes would hand on to the page. */
+// biome-ignore lint/suspicious/noExplicitAny: any component can be animated
+function createAnimatedComponent(Component: ComponentType<any>) {
+  return WebAnimated.createAnimatedComponent(({ collapsable: _, ...props }: { collapsable?: boolean }) => (
+    <Component {...props} />
+  ));
+}
+
+export const Animated = {
+  ...WebAnimated,
+  timing: drive(WebAnimated.timing),
+  spring: drive(WebAnimated.spring),
+  decay: drive(WebAnimated.decay),
+  sequence: (parts: Animation[]) => joinParts(WebAnimated.sequence(parts), parts),
+  parallel: (parts: Animation[], config?: NativeAnimated.ParallelConfig) =>
+    joinParts(WebAnimated.parallel(parts, config), parts),
+  stagger: (time: number, parts: Animation[]) => joinParts(WebAnimated.stagger(time, parts), parts),
+  loop(animation: Animation, config?: NativeAnimated.LoopAnimationConfig) {
+    markAsLooping(animation);
+    return WebAnimated.loop(animation, config);
+  },
+  event: (mapping: Parameters<typeof WebAnimated.event>[0], config?: object) =>
+    WebAnimated.event(mapping, { ...config, useNativeDriver: false }),
+  createAnimatedComponent,
+  ScrollView: createAnimatedComponent(ScrollView),
+  FlatList: createAnimatedComponent(FlatList),
+  SectionList: createAnimatedComponent(SectionList),
+};

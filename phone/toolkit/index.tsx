@@ -1,0 +1,39 @@
+import { installModules } from "../modules";
+import "./places/touchPlaces";
+import "./toolkit.css";
+
+export * from "react-native-web";
+export { Animated } from "./animation/Animated";
+export { InteractionManager } from "./animation/InteractionManager";
+export { LayoutAnimation } from "./animation/LayoutAnimation";
+export { Keyboard } from "./keyboard/Keyboard";
+export { KeyboardAvoidingView } from "./keyboard/KeyboardAvoidingView";
+export { Alert } from "./layers/Alert";
+export { BackHandler } from "./layers/BackHandler";
+export { Modal } from "./layers/Modal";
+export {
+  AppState,
+  DeviceEventEmitter,
+  NativeAppEventEmitter,
+  NativeModules,
+  PermissionsAndroid,
+} from "./native";
+export { Dimensions } from "./places/Dimensions";
+export { findNodeHandle } from "./places/findNodeHandle";
+export { UIManager } from "./places/UIManager";
+export { FlatList, SectionList, VirtualizedList } from "./scroll/lists";
+export { RefreshControl } from "./scroll/RefreshControl";
+export { ScrollView } from "./scroll/ScrollView";
+export { Linking } from "./system/Linking";
+export { Share } from "./system/Share";
+export { StatusBar } from "./system/StatusBar";
+export { TextInput } from "./system/TextInput";
+export { TurboModuleRegistry } from "./system/TurboModuleRegistry";
+export {
+  Pressable,
+  TouchableHighlight,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+} from "./touch/touchables";
+
+installModules();

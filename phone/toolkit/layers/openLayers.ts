@@ -1,0 +1,46 @@
+import { getScreen } from "../places/screen";
+
+type OpenLayer = { element: HTMLElement; back(): void };
+
+const layers: OpenLayer[] = [];
+
+export const getTopLayer = () => layers.at(-1);
+
+/** Only the topmost layer can be reached, by finger and by Tab alike. */
+function leaveOnlyTopReachable() {
+  const top = getTopLayer()?.element;
+  for (const element of getScreen().children)
+    (element as HTMLElement).inert = top !== undefined && element !== top;
+}
+
+const TAB_STOPS = "a[href], button, input, select, textarea, [tabindex='0']";
+
+/** Tab goes round in the layer. */
+function keepTabInside(event: KeyboardEvent) {
+  if (event.key !== "Tab") return;
+  const stops = [...(event.currentTarget as Element).querySelectorAll<HTMLElement>(TAB_STOPS)];
+  const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+  if (document.activeElement !== from) return;
+  event.preventDefault();
+  to?.focus();
+}
+
+/** While a layer is open it takes every press of the back key, and every one beside its content. Returns its removal. */
+export function openLayer(layer: OpenLayer, opener: Element | null) {
+  layers.push(layer);
+  const pressBeside = ({ target }: Event) => target === layer.element && layer.back();
+  leaveOnlyTopReachable();
+  layer.element.addEventListener("keydown", keepTabInside);
+  layer.element.addEventListener("click", pressBeside);
+  if (!layer.element.contains(document.activeElement)) layer.element.focus({ preventScroll: true });
+
+  return () => {
+    const hadFocus =
+      layer.element.contains(document.activeElement) || document.activeElement === document.body;
+    layer.element.removeEventListener("keydown", keepTabInside);
+    layer.element.removeEventListener("click", pressBeside);
+    layers.splice(layers.indexOf(layer), 1);
+    leaveOnlyTopReachable();
+    if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+  };
+}

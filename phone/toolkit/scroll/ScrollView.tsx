@@ -1,0 +1,107 @@
+import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
+import type { ScrollViewProps, ViewStyle } from "react-native";
+import { ScrollView as WebScrollView } from "react-native-web";
+import { Keyboard } from "../keyboard/Keyboard";
+import { getAxis } from "./axis";
+import { dragWithMouse } from "./dragWithMouse";
+import { SnapStops } from "./SnapStops";
+import { watchScrolling } from "./watchScrolling";
+
+type Props = ScrollViewProps & { ref?: Ref<WebScrollView> };
+
+/** A view that is still hidden cannot scroll: its first size comes later, and before it is painted. */
+function startAt(node: HTMLElement, { x = 0, y = 0 }: { x?: number; y?: number }) {
+  const firstSize = new ResizeObserver(() => {
+    if (!node.clientHeight) return;
+    firstSize.disconnect();
+    node.scroll(x, y);
+  });
+  firstSize.observe(node);
+}
+
+/** Lengths along the direction of scrolling, known only where the view snaps. */
+function useLengths(props: Props, snaps: boolean) {
+  const [lengths, setLengths] = useState({ view: 0, content: 0 });
+  const keep = (which: "view" | "content", length: number) =>
+    setLengths((old) => (old[which] === length ? old : { ...old, [which]: length }));
+  if (!snaps) return { ...lengths, handlers: undefined };
+
+  const handlers: ScrollViewProps = {
+    onLayout(event) {
+      const { width, height } = event.nativeEvent.layout;
+      keep("view", props.horizontal ? width : height);
+      props.onLayout?.(event);
+    },
+    onContentSizeChange(width, height) {
+      keep("content", props.horizontal ? width : height);
+      props.onContentSizeChange?.(width, height);
+    },
+  };
+  return { ...lengths, handlers };
+}
+
+/** The browser scrolls; a mouse drags like a finger. */
+export function ScrollView(props: Props) {
+  const { ref, pagingEnabled, snapToInterval, snapToOffsets, snapToAlignment = "start", ...rest } = props;
+  const { contentOffset, keyboardDismissMode, children, ...base } = rest;
+  const horizontal = Boolean(props.horizontal);
+  const node = useRef<HTMLElement | null>(null);
+  const lengths = useLengths(props, Boolean(pagingEnabled || snapToInterval));
+  const step = pagingEnabled ? lengths.view : (snapToInterval ?? 0);
+  const snaps = step > 0 || snapToOffsets !== undefined;
+
+  const getStep = useEffectEvent(() => step);
+  const getStart = useEffectEvent(() => contentOffset);
+  const tell = useEffectEvent<Parameters<typeof watchScrolling>[1]>((phase, event) => {
+    if (phase === "onScrollBeginDrag" && (keyboardDismissMode ?? "none") !== "none") Keyboard.dismiss();
+    props[phase]?.(event);
+  });
+
+  useEffect(() => {
+    const scroller = node.current as HTMLElement;
+    const start = getStart();
+    if (start) startAt(scroller, start);
+    const watch = watchScrolling(scroller, (phase, event) => tell(phase, event));
+    const stopDragging = dragWithMouse(scroller, {
+      axis: getAxis(horizontal),
+      getStep: () => getStep(),
+      onHold: watch.hold,
+    });
+    return () => {
+      stopDragging();
+      watch.stop();
+    };
+  }, [horizontal]);
+
+  const keepNode = (view: WebScrollView | null) => {
+    node.current = view as unknown as HTMLElement | null;
+    if (typeof ref === "function") return ref(view);
+    if (ref) ref.current = view;
+  };
+
+  const scrolling = {
+    [horizontal ? "overscrollBehaviorX" : "overscrollBehaviorY"]: "contain",
+    scrollSnapType: snaps ? `${horizontal ? "x" : "y"} mandatory` : undefined,
+  } as ViewStyle;
+
+  return (
+    <WebScrollView
+      {...base}
+      {...lengths.handlers}
+      ref={keepNode}
+      scrollEventThrottle={props.scrollEventThrottle || 1}
+      style={[scrolling, props.style]}
+    >
+      {children}
+      {snaps && (
+        <SnapStops
+          offsets={snapToOffsets ?? lengths.content / step}
+          step={step}
+          align={snapToAlignment}
+          horizontal={horizontal}
+          onlyNext={Boolean(pagingEnabled)}
+        />
+      )}
+    </WebScrollView>
+  );
+}

@@ -1,0 +1,99 @@
+import { type Axis, getCrossAxis } from "./axis";
+import { followMouse, swallowNextClick } from "./mouse";
+import { onScrollEnd } from "./scrollEnd";
+
+/** A drag begins after this many pixels; a shorter one is a click. */
+const SLACK = 6;
+/** How far a fling runs on, in milliseconds of its speed. */
+const RUN = 300;
+/** A mouse that rested this long before it was let go flings nothing. */
+const REST = 60;
+
+/** Of scroll views that lie in one another, the innermost one that can move takes the drag. */
+let dragged: HTMLElement | null = null;
+
+function isOwnedByControl(target: EventTarget | null, scroller: HTMLElement) {
+  for (
+    let element = target as HTMLElement | null;
+    element && element !== scroller;
+    element = element.parentElement
+  )
+    if (element.matches("input, textarea, select") || getComputedStyle(element).touchAction === "none")
+      return true;
+  return false;
+}
+
+/** Where a fling comes to rest. Steps about as long as the view are pages: a fling turns one at most. */
+function findRest(offset: number, from: number, speed: number, step: number, view: number) {
+  const free = offset + speed * RUN;
+  if (!step) return free;
+  if (step < view * 0.9) return step * Math.round(free / step);
+  const page = from / step;
+  return step * Math.round(Math.max(page - 1, Math.min(page + 1, (offset + (speed * RUN) / 2) / step)));
+}
+
+type Drag = {
+  axis: Axis;
+  /** Distance between the places where the view may rest, 0 when it may rest anywhere. */
+  getStep(): number;
+  onHold(held: boolean): void;
+};
+
+/** A pressed mouse drags the view like a finger. */
+export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: Drag) {
+  const cross = getCrossAxis(axis).pointer;
+
+  function start(down: MouseEvent) {
+    if (down.button !== 0 || isOwnedByControl(down.target, scroller)) return;
+    const from = scroller[axis.offset];
+    let last = { at: down[axis.pointer], time: down.timeStamp };
+    let speed = 0;
+
+    function take(event: MouseEvent) {
+      const along = Math.abs(event[axis.pointer] - down[axis.pointer]);
+      if (along < SLACK || along < Math.abs(event[cross] - down[cross])) return;
+      if (dragged || scroller[axis.length] <= scroller[axis.view]) return stop();
+      dragged = scroller;
+      scroller.style.scrollSnapType = "none";
+      onHold(true);
+    }
+
+    function move(event: MouseEvent) {
+      if (dragged !== scroller) take(event);
+      if (dragged !== scroller) return;
+      const at = event[axis.pointer];
+      const passed = event.timeStamp - last.time;
+      if (passed > 0) speed = 0.6 * speed + (0.4 * (last.at - at)) / passed;
+      last = { at, time: event.timeStamp };
+      scroller[axis.offset] = from + down[axis.pointer] - at;
+    }
+
+    function end(event: MouseEvent) {
+      if (dragged !== scroller) return;
+      dragged = null;
+      onHold(false);
+      swallowNextClick();
+      if (event.timeStamp - last.time > REST) speed = 0;
+      const offset = scroller[axis.offset];
+      glideTo(findRest(offset, from, speed, getStep(), scroller[axis.view]));
+    }
+
+    const stop = followMouse(move, end);
+  }
+
+  function glideTo(rest: number) {
+    const settle = () => {
+      scroller.style.scrollSnapType = "";
+    };
+    const end = Math.max(0, Math.min(rest, scroller[axis.length] - scroller[axis.view]));
+    if (Math.abs(end - scroller[axis.offset]) < 1) return settle();
+    const stopWaiting = onScrollEnd(scroller, () => {
+      stopWaiting();
+      settle();
+    });
+    scroller.scroll({ [axis.to]: end, behavior: "smooth" });
+  }
+
+  scroller.addEventListener("mousedown", start);
+  return () => scroller.removeEventListener("mousedown", start);
+}

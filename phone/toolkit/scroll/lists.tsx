@@ -1,0 +1,90 @@
+import { type ComponentClass, createContext, type Ref, useCallback, useContext } from "react";
+import type { ScrollViewProps, SectionListScrollParams } from "react-native";
+import {
+  View,
+  FlatList as WebFlatList,
+  type ScrollView as WebScrollView,
+  SectionList as WebSectionList,
+  VirtualizedList as WebVirtualizedList,
+} from "react-native-web";
+import { RefreshControl } from "./RefreshControl";
+import { ScrollView } from "./ScrollView";
+
+type ListScrollProps = ScrollViewProps & {
+  ref?: Ref<WebScrollView>;
+  onRefresh?(): void;
+  refreshing?: boolean;
+  progressViewOffset?: number;
+};
+
+const OuterList = createContext<{ horizontal: boolean } | null>(null);
+
+/** A list in a list of the same direction does not scroll by itself. */
+function InnerList({ ref, ...props }: ListScrollProps) {
+  const keep = useCallback(
+    (view: View | null) => {
+      // Its list looks for this method every 50 ms for as long as the view lacks it.
+      if (view) Object.assign(view, { getScrollableNode: () => view });
+      if (typeof ref === "function") ref(view as unknown as WebScrollView);
+      else if (ref) ref.current = view as unknown as WebScrollView;
+    },
+    [ref],
+  );
+  return <View {...props} ref={keep} />;
+}
+
+function ListScroll(props: ListScrollProps) {
+  const { onRefresh, refreshing = false, progressViewOffset, refreshControl, ...rest } = props;
+  const horizontal = Boolean(props.horizontal);
+  if (useContext(OuterList)?.horizontal === horizontal) return <InnerList {...rest} />;
+  const pull = onRefresh && (
+    <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
+  );
+  return (
+    <OuterList value={{ horizontal }}>
+      <ScrollView {...rest} refreshControl={refreshControl ?? (pull || undefined)} />
+    </OuterList>
+  );
+}
+
+/** Chosen so that hard flings over thousands of rows show no blank ones. */
+const defaultProps = {
+  renderScrollComponent: (props: ListScrollProps) => <ListScroll {...props} />,
+  windowSize: 11,
+  maxToRenderPerBatch: 20,
+  updateCellsBatchingPeriod: 16,
+  scrollEventThrottle: 1,
+};
+
+// Subclasses, because libraries ask for `instanceof`.
+export class FlatList extends (WebFlatList as unknown as ComponentClass) {
+  static override defaultProps: object = defaultProps;
+}
+
+export class VirtualizedList extends (WebVirtualizedList as unknown as ComponentClass) {
+  static override defaultProps: object = defaultProps;
+}
+
+type ScrollToIndex = { index: number; viewOffset: number; animated?: boolean; viewPosition?: number };
+type InnerVirtualizedList = {
+  props: { stickyHeaderIndices?: number[] };
+  __getFrameMetricsApprox(index: number, props: object): { length: number };
+  scrollToIndex(place: ScrollToIndex): void;
+};
+type Wrapper = { _wrapperListRef?: { getListRef(): InnerVirtualizedList | null } };
+type SectionProps = { sections: { data: unknown[] }[] };
+
+export class SectionList extends (WebSectionList as unknown as ComponentClass<SectionProps>) {
+  static override defaultProps: object = defaultProps;
+
+  /** Item 0 is the section's header, as on the phone; react-native-web counts one row further. */
+  scrollToLocation({ sectionIndex, itemIndex, viewOffset = 0, ...how }: SectionListScrollParams) {
+    const list = (this as Wrapper)._wrapperListRef?.getListRef();
+    if (!list) return;
+    const before = this.props.sections.slice(0, sectionIndex);
+    const header = before.reduce((rows, section) => rows + section.data.length + 2, 0);
+    const covered = itemIndex > 0 && list.props.stickyHeaderIndices;
+    const headerLength = covered ? list.__getFrameMetricsApprox(header, list.props).length : 0;
+    list.scrollToIndex({ ...how, index: header + itemIndex, viewOffset: viewOffset + headerLength });
+  }
+}

@@ -1,0 +1,17 @@
+const QUIET = 120;
+
+/** Tells when a scroll has come to rest; browsers that cannot say are asked by their silence. */
+export function onScrollEnd(element: HTMLElement, listener: () => void) {
+  if ("onscrollend" in window) {
+    const ended = (event: Event) => event.target === element && listener();
+    element.addEventListener("scrollend", ended);
+    return () => element.removeEventListener("scrollend", ended);
+  }
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const scrolled = () => {
+    clearTimeout(timer);
+    timer = setTimeout(listener, QUIET);
+  };
+  (element as HTMLElement).addEventListener("scroll", scrolled);
+  return () => (element as HTMLElement).removeEventListener("scroll", scrolled);
+}

@@ -1,0 +1,79 @@
+import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+import { onScrollEnd } from "./scrollEnd";
+
+type Vector = { x: number; y: number };
+
+export type ScrollPhase =
+  "onScrollBeginDrag" | "onScrollEndDrag" | "onMomentumScrollBegin" | "onMomentumScrollEnd";
+
+const REST = 60;
+const TOUCHES = ["touchstart", "touchend", "touchcancel"] as const;
+
+function eventOf(node: HTMLElement, velocity: Vector) {
+  const nativeEvent: NativeScrollEvent = {
+    contentOffset: { x: node.scrollLeft, y: node.scrollTop },
+    contentSize: { width: node.scrollWidth, height: node.scrollHeight },
+    layoutMeasurement: { width: node.clientWidth, height: node.clientHeight },
+    contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+    zoomScale: 1,
+    velocity,
+  };
+  return { nativeEvent, timeStamp: Date.now() } as NativeSyntheticEvent<NativeScrollEvent>;
+}
+
+/** Tells dragging by a finger or a mouse from the run that follows it. `hold` reports what the mouse does. */
+export function watchScrolling(
+  node: HTMLElement,
+  tell: (phase: ScrollPhase, event: NativeSyntheticEvent<NativeScrollEvent>) => void,
+) {
+  let held = false;
+  let dragging = false;
+  let gliding = false;
+  let last = { x: node.scrollLeft, y: node.scrollTop, time: 0 };
+  let velocity: Vector = { x: 0, y: 0 };
+
+  const emit = (phase: ScrollPhase) => tell(phase, eventOf(node, velocity));
+
+  function scrolled(event: Event) {
+    if (event.target !== node) return;
+    const now = performance.now();
+    const passed = Math.max(1, now - last.time);
+    velocity = { x: (node.scrollLeft - last.x) / passed, y: (node.scrollTop - last.y) / passed };
+    last = { x: node.scrollLeft, y: node.scrollTop, time: now };
+    if (held && !dragging) {
+      dragging = true;
+      gliding = false;
+      emit("onScrollBeginDrag");
+    }
+    if (!held && !gliding) {
+      gliding = true;
+      emit("onMomentumScrollBegin");
+    }
+  }
+
+  function hold(down: boolean) {
+    held = down;
+    if (down || !dragging) return;
+    dragging = false;
+    if (performance.now() - last.time > REST) velocity = { x: 0, y: 0 };
+    emit("onScrollEndDrag");
+  }
+
+  const touched = (event: TouchEvent) => hold(event.touches.length > 0);
+  const stopWaiting = onScrollEnd(node, () => {
+    if (!gliding || held) return;
+    gliding = false;
+    emit("onMomentumScrollEnd");
+  });
+  node.addEventListener("scroll", scrolled, true);
+  for (const name of TOUCHES) node.addEventListener(name, touched, { passive: true });
+
+  return {
+    hold,
+    stop() {
+      stopWaiting();
+      node.removeEventListener("scroll", scrolled, true);
+      for (const name of TOUCHES) node.removeEventListener(name, touched);
+    },
+  };
+}

@@ -1,0 +1,29 @@
+import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from "react-native";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+
+test("a touch beside a view counts within its hit slop, and touchables inside keep their own", async () => {
+  const outer = vi.fn();
+  const inner = vi.fn();
+  await render(
+    <View style={{ padding: 50, alignItems: "flex-start" }}>
+      <TouchableWithoutFeedback testID="row" hitSlop={{ left: 20, top: 20 }} onPress={outer}>
+        <View style={{ padding: 10 }}>
+          <TouchableOpacity onPress={inner}>
+            <Text>Switch</Text>
+          </TouchableOpacity>
+        </View>
+      </TouchableWithoutFeedback>
+    </View>,
+  );
+  const row = page.getByTestId("row");
+  const corner = row.element().getBoundingClientRect();
+  const at = (x: number, y: number) => document.elementFromPoint(corner.left + x, corner.top + y);
+
+  expect(at(-15, -15)).toBe(row.element());
+  expect(at(-25, 5)).not.toBe(row.element());
+  await page.getByText("Switch").click();
+  expect(inner).toHaveBeenCalledOnce();
+  expect(outer).not.toHaveBeenCalled();
+});

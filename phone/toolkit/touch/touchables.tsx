@@ -1,0 +1,78 @@
+import { type ComponentType, cloneElement, type ReactElement, type Ref, useCallback } from "react";
+import type {
+  Insets,
+  PressableProps,
+  StyleProp,
+  TouchableHighlightProps,
+  TouchableOpacityProps,
+  TouchableWithoutFeedbackProps,
+  View,
+  ViewStyle,
+} from "react-native";
+import {
+  Pressable as WebPressable,
+  TouchableHighlight as WebTouchableHighlight,
+  TouchableOpacity as WebTouchableOpacity,
+  TouchableWithoutFeedback as WebTouchableWithoutFeedback,
+} from "react-native-web";
+
+type WithRef<Props> = Props & { ref?: Ref<View> };
+type Touched = WithRef<
+  Sloppy & { accessible?: boolean; hitSlop?: number | Insets | null; onPress?: unknown }
+>;
+type Sloppy = { style?: unknown; dataSet?: object };
+
+const SIDES = ["top", "right", "bottom", "left"] as const;
+
+const outset = (slop: number | Insets) =>
+  SIDES.map((side) => `${-(typeof slop === "number" ? slop : (slop[side] ?? 0))}px`).join(" ");
+
+/** An unseen border round the element that belongs to it. */
+function addSlop<Props extends Sloppy>(props: Props, hitSlop: number | Insets | null | undefined): Props {
+  if (hitSlop == null) return props;
+  const slop = { "--slop": outset(hitSlop) };
+  const { style } = props;
+  return {
+    ...props,
+    dataSet: { ...props.dataSet, slop: "" },
+    style: typeof style === "function" ? (state: unknown) => [style(state), slop] : [style, slop],
+  };
+}
+
+/** A property would make it a <button>, and those cannot lie in one another as touchables do. */
+function useButtonRole({ ref, accessible, onPress }: Touched) {
+  const isButton = accessible !== false && onPress !== undefined;
+  return useCallback(
+    (view: View | null) => {
+      const element = view as unknown as Element | null;
+      if (isButton && element && !element.hasAttribute("role")) element.setAttribute("role", "button");
+      if (typeof ref === "function") return ref(view);
+      if (ref) ref.current = view;
+    },
+    [ref, isButton],
+  );
+}
+
+function touchable<Props extends object>(Base: ComponentType<Props>) {
+  return function Touchable(props: WithRef<Props>) {
+    const { hitSlop, ...rest } = props as Touched;
+    const ref = useButtonRole(props as Touched);
+    return <Base {...(addSlop(rest, hitSlop) as Props)} ref={ref} />;
+  };
+}
+
+export const Pressable = touchable(WebPressable as ComponentType<PressableProps>);
+export const TouchableOpacity = touchable(WebTouchableOpacity as ComponentType<TouchableOpacityProps>);
+export const TouchableHighlight = touchable(WebTouchableHighlight as ComponentType<TouchableHighlightProps>);
+
+/** Draws nothing itself: its only child carries the border. */
+export function TouchableWithoutFeedback(props: WithRef<TouchableWithoutFeedbackProps>) {
+  const { hitSlop, children, ...rest } = props;
+  const ref = useButtonRole(props) as Ref<never>;
+  const child = children as ReactElement<{ style?: StyleProp<ViewStyle> }>;
+  return (
+    <WebTouchableWithoutFeedback {...rest} ref={ref}>
+      {hitSlop == null ? child : cloneElement(child, addSlop(child.props, hitSlop))}
+    </WebTouchableWithoutFeedback>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useImperativeHandle, useRef } from "react";
+import { View } from "react-native";
+import type { VideoProps } from "./index";
+
+type FilmedVideoProps = Omit<VideoProps, "source"> & { address: string };
+
+export function FilmedVideo(props: FilmedVideoProps) {
+  const {
+    ref,
+    address,
+    paused = false,
+    muted = false,
+    repeat = false,
+    resizeMode = "contain",
+    onLoad,
+    onEnd,
+  } = props;
+  const video = useRef<HTMLVideoElement>(null);
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      const player = video.current as HTMLVideoElement;
+      player.currentTime = seconds;
+      if (!paused) void player.play();
+    },
+  }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new film starts as the one before
+  useEffect(() => {
+    const player = video.current as HTMLVideoElement;
+    if (paused) player.pause();
+    else player.play().catch(() => {}); // Refused until the user has touched the page, unless it is muted.
+  }, [paused, address]);
+
+  return (
+    <View style={[{ overflow: "hidden" }, props.style]}>
+      <video
+        ref={video}
+        src={address}
+        muted={muted}
+        loop={repeat}
+        playsInline
+        style={{ width: "100%", height: "100%", objectFit: resizeMode }}
+        onLoadedMetadata={(event) => onLoad?.({ duration: event.currentTarget.duration })}
+        onEnded={onEnd}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { phone } from "../controls";
+import { memory } from "../memory";
+import { emitNativeEvent } from "../modules/events";
+import type { WatchStep } from "./conditions";
+import type { Session } from "./connection/webService";
+import { NEXT_OWNER, startingWatches, type WatchRecord } from "./WatchRecord";
+
+/** What the parts of one daemon share. */
+export class DaemonContext {
+  session: Session | null = null;
+  areGolfWatchesEnabled = false;
+  isWifiOnly: boolean;
+  /** Milliseconds between two steps in place of the natural time; below 0 for none at all. */
+  actionDelay: number | null = null;
+  private readonly watches: WatchRecord[];
+
+  constructor(readonly name: string) {
+    this.watches = memory.read(`${name}.watches`, startingWatches());
+    this.isWifiOnly = memory.read(`${name}.wifiOnly`, false);
+  }
+
+  find(id: string) {
+    return this.watches.find((watch) => watch.id === id);
+  }
+
+  add(watch: WatchRecord) {
+    this.watches.push(watch);
+    return watch;
+  }
+
+  startSession(session: Session) {
+    this.session = session;
+    for (const watch of this.watches) if (watch.owner === NEXT_OWNER) watch.owner = session.loginId;
+    this.save();
+  }
+
+  save() {
+    memory.write(`${this.name}.watches`, this.watches);
+  }
+
+  ownWatches() {
+    return this.watches.filter(({ owner }) => owner !== null && owner === this.session?.loginId);
+  }
+
+  watchesToPair(typeId: string) {
+    const own = this.ownWatches();
+    return this.watches.filter((watch) => watch.typeId === typeId && !own.includes(watch));
+  }
+
+  isNear() {
+    return phone.state.bluetooth && phone.state.watches === "near";
+  }
+
+  troubleAt(step: WatchStep) {
+    return phone.state.watchTrouble[step];
+  }
+
+  pause(milliseconds: number) {
+    const time = this.actionDelay === null ? milliseconds : Math.max(0, this.actionDelay);
+    return new Promise<void>((resolve) => setTimeout(resolve, time));
+  }
+
+  tell(event: string, payload?: unknown) {
+    emitNativeEvent(this.name + event, payload);
+  }
+
+  tellOf(id: string, kind: string, payload?: unknown) {
+    this.tell(`Device${kind}Event[${id}]`, payload);
+  }
+}

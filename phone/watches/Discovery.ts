@@ -1,0 +1,35 @@
+import type { DaemonContext } from "./DaemonContext";
+
+/** Which of the watches around are heard at a time, in milliseconds since the last one. */
+const HEARD: [after: number, hears: (index: number) => boolean][] = [
+  [1200, (index) => index === 0],
+  [1300, (index) => index < 2],
+  [1800, () => true],
+  [4000, (index) => index !== 1],
+  [3000, () => true],
+];
+
+/** Listens for watches that could be paired. They come and go with their radio signals. */
+export class Discovery {
+  private search: string | null = null;
+
+  constructor(private readonly context: DaemonContext) {}
+
+  start = async (typeId: string) => {
+    const search = `${typeId} ${Date.now()}`;
+    this.search = search;
+    for (const [after, hears] of HEARD) {
+      await this.context.pause(after);
+      if (this.search !== search) return;
+      const watches = this.context.watchesToPair(typeId).filter((_, index) => hears(index));
+      const isQuiet = !this.context.isNear() || this.context.troubleAt("discover");
+      if (watches.length === 0 || isQuiet) continue;
+      const devices = watches.map(({ id, name, pairingMechanism }) => ({ id, name, pairingMechanism }));
+      this.context.tell("DeviceDiscoveredEvent", { devices });
+    }
+  };
+
+  stop = () => {
+    this.search = null;
+  };
+}

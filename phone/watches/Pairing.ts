@@ -1,0 +1,96 @@
+import type { Connections } from "./connection/Connections";
+import type { DaemonContext } from "./DaemonContext";
+import { hideFace, showFace } from "./face";
+import { deviceInfoOf, type WatchRecord } from "./WatchRecord";
+
+export type PairingError = { isPinRequired: boolean; errorType: string };
+type DeviceInfo = ReturnType<typeof deviceInfoOf>;
+type OnDone = (info: DeviceInfo) => void;
+type OnError = (error: PairingError) => void;
+
+type Attempt = { id: string; pin: string };
+
+/** How long a watch shows its PIN. */
+const PIN_TIME = 90_000;
+
+const newPin = () => String(100_000 + Math.floor(Math.random() * 900_000));
+const failed = (errorType: string): PairingError => ({ isPinRequired: false, errorType });
+
+/** Brings the phone and a watch together: the link, the PIN, the question whose watch it is. */
+export class Pairing {
+  private attempt: Attempt | null = null;
+
+  constructor(
+    private readonly context: DaemonContext,
+    private readonly connections: Connections,
+  ) {}
+
+  async connect(id: string, onConnected: OnDone, onError: OnError) {
+    const attempt = { id, pin: newPin() };
+    this.stop();
+    this.attempt = attempt;
+    const trouble = this.context.troubleAt("connect");
+    if (trouble === "silence") return;
+    await this.context.pause(1500);
+    if (this.attempt !== attempt) return;
+
+    const watch = this.context.find(id);
+    if (trouble || !watch || !this.context.isNear()) return onError(failed(trouble ?? "disconnectOnPairing"));
+    if (watch.owner !== null && watch.owner === this.context.session?.loginId)
+      return this.accept(watch, onConnected);
+    this.showPin(watch, attempt);
+    onError({ isPinRequired: true, errorType: "" });
+  }
+
+  async pair(id: string, pin: string | number, onPaired: OnDone, onError: OnError) {
+    const trouble = this.context.troubleAt("pair");
+    if (trouble === "silence") return;
+    await this.context.pause(1500);
+    const watch = this.context.find(id);
+    if (!watch || !this.context.isNear()) return onError(failed("disconnectOnPairing"));
+    if (this.attempt?.id !== id) return onError(failed("deviceNeedToPairAgain"));
+    if (trouble) return onError(failed(trouble));
+    // The app's PIN pad gives a number.
+    if (Number(pin) !== Number(this.attempt.pin)) return onError(failed("pinIsInvalid"));
+
+    this.stop();
+    if (watch.isUnsupported) return onError(failed("unsupportedDeviceDetected"));
+    if (watch.owner && watch.owner !== this.context.session?.loginId)
+      return onError(failed("deviceIsLinkedWithAnotherAccount"));
+    this.accept(watch, onPaired);
+  }
+
+  /** Without callbacks the answer is the report of a new device. */
+  async takeOwnership(id: string, onDone?: OnDone, onError?: OnError) {
+    const trouble = this.context.troubleAt("takeDeviceOwnership");
+    if (trouble === "silence") return;
+    await this.context.pause(2000);
+    const watch = this.context.find(id);
+    if (trouble || !watch || !this.context.isNear()) return onError?.(failed(trouble ?? "pairingTimeout"));
+    const report: OnDone = (deviceInfo) =>
+      this.context.tell("DeviceInitialised", { deviceId: deviceInfo.id, deviceInfo });
+    this.accept(watch, onDone ?? report);
+  }
+
+  /** Leaves the watch alone, whatever it waits for. */
+  stop() {
+    if (this.attempt) hideFace(this.attempt.id);
+    this.attempt = null;
+  }
+
+  private async showPin(watch: WatchRecord, attempt: Attempt) {
+    showFace(watch, attempt.pin);
+    await this.context.pause(PIN_TIME);
+    if (this.attempt === attempt) this.stop();
+  }
+
+  private accept(watch: WatchRecord, onDone: OnDone) {
+    this.stop();
+    const { session } = this.context;
+    if (!session) return;
+    watch.owner = session.loginId;
+    this.context.save();
+    onDone(deviceInfoOf(watch));
+    void this.connections.connect(watch);
+  }
+}

@@ -1,0 +1,133 @@
+/** Stands for whoever signs in next. */
+export const NEXT_OWNER = "next";
+
+export type DeviceSettings = {
+  heartRate: boolean;
+  phoneNotification: boolean;
+  glanceGesture: boolean;
+  alwaysOnConnection: boolean;
+  /** 1 left, 2 right. */
+  wristPlacement: number;
+};
+
+export type Recording = {
+  activity_type_id_hx: number;
+  start_datetime: string;
+  duration_seconds: number;
+};
+
+/** A device of this small world, with all that it remembers. */
+export type WatchRecord = {
+  id: string;
+  typeId: "0" | "2" | "3";
+  name: string;
+  serialNumber: string;
+  hardwareRevision: string;
+  softwareRevision: string;
+  newestSoftware: string;
+  otaUpdateSupported: boolean;
+  /** Devices with older software than "v2" cannot be paired from the app. */
+  pairingMechanism: "v1" | "v2";
+  /** Belongs to the earlier companion app. */
+  isUnsupported?: boolean;
+  /** The e-mail address of the account that it is linked with, or `NEXT_OWNER`. */
+  owner: string | null;
+  battery: number;
+  settings: DeviceSettings;
+  sports: number[];
+  /** What it has recorded and not handed over yet. */
+  recorded: Recording | null;
+  lastRecorded: number;
+  lastSync: number;
+  lastConnection: number;
+};
+
+const RUN = 0;
+const CYCLE = 1;
+const GOLF = 12;
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+
+const FAMILIES = {
+  "0": { hardwareRevision: "2019", softwareRevision: "1.7.53", sports: [RUN, CYCLE] },
+  "2": { hardwareRevision: "3001", softwareRevision: "2.1.8", sports: [RUN] },
+  "3": { hardwareRevision: "2017", softwareRevision: "1.3.20", sports: [GOLF] },
+};
+
+export const newWatch = (
+  given: Partial<WatchRecord> & Pick<WatchRecord, "id" | "typeId" | "name">,
+): WatchRecord => ({
+  serialNumber: `HX-${given.id}`,
+  newestSoftware: FAMILIES[given.typeId].softwareRevision,
+  otaUpdateSupported: true,
+  pairingMechanism: "v2",
+  owner: null,
+  battery: 84,
+  settings: {
+    heartRate: true,
+    phoneNotification: false,
+    glanceGesture: true,
+    alwaysOnConnection: true,
+    wristPlacement: 1,
+  },
+  recorded: null,
+  lastRecorded: 0,
+  lastSync: 0,
+  lastConnection: 0,
+  ...FAMILIES[given.typeId],
+  ...given,
+});
+
+/** Who is around the phone when it is first switched on. */
+export const startingWatches = (): WatchRecord[] => [
+  newWatch({
+    id: "W1",
+    typeId: "0",
+    name: "Watch 2148",
+    owner: "runner@example.com",
+    newestSoftware: "1.7.60",
+  }),
+  newWatch({ id: "W2", typeId: "0", name: "Watch 3072" }),
+  newWatch({ id: "W3", typeId: "0", name: "Watch 5519", owner: "somebody@example.com" }),
+  newWatch({ id: "W4", typeId: "0", name: "Watch 0806", pairingMechanism: "v1", softwareRevision: "1.1.4" }),
+  newWatch({ id: "W5", typeId: "0", name: "Golf watch 17", isUnsupported: true }),
+  newWatch({ id: "B1", typeId: "2", name: "Band 4410", owner: "miles@example.com", newestSoftware: "2.2.0" }),
+  newWatch({ id: "B2", typeId: "2", name: "Band 7293" }),
+  newWatch({ id: "B3", typeId: "2", name: "Band 1186", hardwareRevision: "3002" }),
+  newWatch({ id: "G1", typeId: "3", name: "Golf watch 62", owner: "golfer@example.com" }),
+];
+
+export const deviceInfoOf = (watch: WatchRecord) => ({
+  id: watch.id,
+  typeId: watch.typeId,
+  name: watch.name,
+  systemId: `s-${watch.id}`,
+  modelNumber: `m-${watch.typeId}`,
+  serialNumber: watch.serialNumber,
+  manufacturerName: "Halvex",
+  hardwareRevision: watch.hardwareRevision,
+  softwareRevision: watch.softwareRevision,
+  lastConnection: watch.lastConnection,
+  lastSync: watch.lastSync,
+  capabilities: {
+    settingsSync: true,
+    phoneNotifications: true,
+    heartRate: true,
+    glanceGesture: true,
+    wristPlacement: true,
+    alwaysOnConnection: watch.typeId !== "2",
+  },
+});
+
+/** Its owner has just been out, unless that was only a few hours ago. */
+export function recordSomething(watch: WatchRecord, now = Date.now()) {
+  if (watch.recorded || now - watch.lastRecorded < 6 * HOUR) return;
+  const sport = watch.sports[Math.floor(now / (24 * HOUR)) % watch.sports.length];
+  const minutes = sport === GOLF ? 215 : 34;
+  watch.lastRecorded = now;
+  watch.recorded = {
+    activity_type_id_hx: sport,
+    start_datetime: new Date(now - (minutes + 5) * MINUTE).toISOString(),
+    duration_seconds: minutes * 60,
+  };
+}

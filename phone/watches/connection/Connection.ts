@@ -1,0 +1,174 @@
+import type { DaemonContext } from "../DaemonContext";
+import { type DeviceSettings, recordSomething, type WatchRecord } from "../WatchRecord";
+import { uploadRecording } from "./webService";
+
+const QUARTERS = [0, 25, 50, 75, 100];
+const UPLOAD_TIME = 30_000;
+const LINK_LOST = new Error("The link to the watch is lost.");
+
+/** One radio link to a paired watch. Whatever runs over it ends when it breaks. */
+export class Connection {
+  private isLost = false;
+  private isSyncing = false;
+  private wantedSettings: DeviceSettings | null = null;
+
+  constructor(
+    private readonly watch: WatchRecord,
+    private readonly context: DaemonContext,
+    private readonly onTrouble: () => void,
+  ) {}
+
+  end() {
+    this.isLost = true;
+  }
+
+  /** Answers whether the link held until then; a sync follows by itself. */
+  start() {
+    return this.run(async () => {
+      this.tell("Connection", { status: "connecting" });
+      await this.step(1200);
+      this.watch.lastConnection = Date.now();
+      this.context.save();
+      this.tell("Connection", { status: "connected" });
+      this.tellState();
+      void this.sync();
+    });
+  }
+
+  sync() {
+    return this.runSync(async () => {
+      recordSomething(this.watch);
+      for (const status of ["preparation-for-sync-started", "sync-started"]) await this.tellSync(status, 0);
+      for (const progress of QUARTERS) await this.tellSync("syncing", progress);
+      if (this.breaksAt("sync")) return this.tell("Sync", { status: "sync-failed", syncProgress: 0 });
+
+      const obstacle = await this.handOver();
+      if (obstacle) return this.tell("Sync", { status: obstacle, syncProgress: 0 });
+
+      await this.updateSatellites();
+      for (const status of ["settings-sync", "tidying-up"]) await this.tellSync(status, 100);
+      this.watch.lastSync = Date.now();
+      this.watch.battery = this.watch.battery > 12 ? this.watch.battery - 1 : 100;
+      this.context.save();
+      await this.tellSync("synced", 100);
+      await this.tellSync("sync-finished", 100);
+      this.tellState();
+    });
+  }
+
+  syncSettings() {
+    return this.runSync(async () => {
+      await this.tellSync("settings-sync", 100);
+      this.tell("Settings", this.watch.settings);
+      await this.tellSync("sync-finished", 100);
+    });
+  }
+
+  /** Only the newest of several quick changes is reported. */
+  changeSettings(settings: DeviceSettings) {
+    this.wantedSettings = settings;
+    return this.run(async () => {
+      await this.step(900);
+      if (this.wantedSettings !== settings) return;
+      if (this.breaksAt("setDeviceSettings")) {
+        this.tell("SettingsFailed");
+        await this.step(5000);
+      } else {
+        this.watch.settings = settings;
+        this.context.save();
+      }
+      this.tell("Settings", this.watch.settings);
+    });
+  }
+
+  /** Answers whether the watch has received all of it. */
+  async sendFirmware() {
+    let isRefused = false;
+    const isSent = await this.run(async () => {
+      for (let progress = 0; progress <= 100 && !isRefused; progress += 10) {
+        this.tell("FirmwareUpdate", { status: "firmware-update-in-progress", updateProgress: progress });
+        await this.step(700);
+        isRefused = progress === 50 && this.breaksAt("updateFirmware");
+      }
+    });
+    return isSent && !isRefused;
+  }
+
+  tellBattery() {
+    this.tell("BatteryLevel", { batteryLevel: this.watch.battery });
+  }
+
+  private tellState() {
+    const { softwareRevision, newestSoftware, otaUpdateSupported } = this.watch;
+    this.tellBattery();
+    this.tell("Settings", this.watch.settings);
+    if (softwareRevision !== newestSoftware)
+      this.tell("FirmwareUpdateAvailable", { updateVersion: newestSoftware, otaUpdateSupported });
+  }
+
+  private tell(kind: string, payload?: unknown) {
+    if (!this.isLost) this.context.tellOf(this.watch.id, kind, payload);
+  }
+
+  private async tellSync(status: string, syncProgress: number) {
+    this.tell("Sync", { status, syncProgress });
+    await this.step(250);
+  }
+
+  private async updateSatellites() {
+    for (const syncProgress of QUARTERS) {
+      this.tell("ZiduvEZE", { status: "updating", syncProgress });
+      await this.tellSync("updating-ziduvEZE", syncProgress);
+    }
+    this.tell("ZiduvEZE", { status: "updated", syncProgress: 100 });
+  }
+
+  /** Answers the sync status that tells what stood in the way, if anything did. */
+  private async handOver(): Promise<string | null> {
+    const { watch, context } = this;
+    const { recorded } = watch;
+    await this.tellSync("syncing-activities", 0);
+    if (recorded && context.session) {
+      const tooLate = context.pause(UPLOAD_TIME).then(() => "refused" as const);
+      const outcome = await Promise.race([uploadRecording(context.session, watch.id, recorded), tooLate]);
+      if (outcome === "refused") return "sync-failed";
+      if (outcome === "offline") return context.isWifiOnly ? "waiting-for-wifi" : "waiting-for-internet";
+      watch.recorded = null;
+      context.save();
+      context.tell("ActivitiesRefreshEvent");
+    }
+    await this.tellSync("syncing-activities", 100);
+    return null;
+  }
+
+  /** The step fails when this answers true; other trouble ends it here. */
+  private breaksAt(step: "sync" | "setDeviceSettings" | "updateFirmware") {
+    const trouble = this.context.troubleAt(step);
+    if (trouble === "disconnect") this.onTrouble();
+    if (trouble === "disconnect" || trouble === "silence") throw LINK_LOST;
+    return trouble !== undefined;
+  }
+
+  private async step(milliseconds: number) {
+    await this.context.pause(milliseconds);
+    if (this.isLost) throw LINK_LOST;
+  }
+
+  /** Answers whether the work came to its end. */
+  private async run(work: () => Promise<unknown>) {
+    try {
+      await work();
+      return true;
+    } catch (error) {
+      if (error !== LINK_LOST) throw error;
+      return false;
+    }
+  }
+
+  private async runSync(work: () => Promise<unknown>) {
+    if (this.isSyncing) return;
+    this.isSyncing = true;
+    await this.run(work);
+    this.isSyncing = false;
+  }
+}

@@ -1,0 +1,79 @@
+import { phone } from "../../controls";
+import type { DaemonContext } from "../DaemonContext";
+import { deviceInfoOf, type WatchRecord } from "../WatchRecord";
+import { Connection } from "./Connection";
+
+const GOLF_WATCH = "3";
+
+/** Keeps the account's own watches connected while they are near. */
+export class Connections {
+  private readonly open = new Map<string, Connection>();
+
+  constructor(private readonly context: DaemonContext) {
+    for (const key of ["watches", "bluetooth"] as const) phone.on(key, () => this.follow());
+    phone.on("network", (isConnected) => isConnected && this.syncAll());
+  }
+
+  get(id: string) {
+    return this.open.get(id);
+  }
+
+  /** Connects what is near and lets go of what is not. */
+  follow() {
+    for (const watch of this.context.ownWatches())
+      if (this.context.isNear()) void this.connect(watch);
+      else this.lose(watch);
+  }
+
+  async connect(watch: WatchRecord): Promise<boolean> {
+    if (this.open.has(watch.id)) return true;
+    if (watch.typeId === GOLF_WATCH && !this.context.areGolfWatchesEnabled) return false;
+    if (!this.context.isNear()) {
+      this.lose(watch);
+      return false;
+    }
+    const connection = new Connection(watch, this.context, () => this.lose(watch));
+    this.open.set(watch.id, connection);
+    return connection.start();
+  }
+
+  /** Ends the link without a word: the watch is none of this phone's any more. */
+  end(id: string) {
+    this.open.get(id)?.end();
+    this.open.delete(id);
+  }
+
+  endAll() {
+    for (const id of [...this.open.keys()]) this.end(id);
+  }
+
+  async updateFirmware(watch: WatchRecord) {
+    const { context } = this;
+    const tell = (status: string, updateProgress: number) =>
+      context.tellOf(watch.id, "FirmwareUpdate", { status: `firmware-update-${status}`, updateProgress });
+
+    if (!(await this.open.get(watch.id)?.sendFirmware())) return tell("failed", 0);
+    tell("rebooting", 100);
+    this.lose(watch);
+    watch.softwareRevision = watch.newestSoftware;
+    context.save();
+    await context.pause(3000);
+    if (!(await this.connect(watch))) return tell("failed", 0);
+    context.tellOf(watch.id, "Info", { deviceInfo: deviceInfoOf(watch) });
+    tell("success", 100);
+  }
+
+  private syncAll() {
+    for (const connection of this.open.values()) void connection.sync();
+  }
+
+  private lose(watch: WatchRecord) {
+    this.end(watch.id);
+    const { watches } = phone.state;
+    const status = watches === "near" || watches === "away" ? "disconnected" : watches;
+    this.context.tellOf(watch.id, "Connection", { status });
+    if (!status.includes("pair")) return;
+    watch.owner = null;
+    this.context.save();
+  }
+}

@@ -1,0 +1,17 @@
+import type { DaemonContext } from "./DaemonContext";
+import { NEXT_OWNER, newWatch, type WatchRecord } from "./WatchRecord";
+
+const TYPE_IDS: Record<string, WatchRecord["typeId"]> = { watch: "0", band: "2", fairlo: "3" };
+
+type DeviceData = { deviceType: string; id: string; name: string; serialNumber: string };
+
+/** Takes over a watch of the earlier companion app. It belongs to whoever signs in next. */
+export function importWatch(context: DaemonContext, data: { deviceData?: DeviceData }) {
+  const typeId = TYPE_IDS[data.deviceData?.deviceType ?? ""];
+  if (!data.deviceData || !typeId || context.troubleAt("importDevice"))
+    throw Object.assign(new Error("The device cannot be imported."), { code: "deviceImportError" });
+  const { id, name, serialNumber } = data.deviceData;
+  const watch = context.find(id) ?? context.add(newWatch({ id, typeId, name, serialNumber }));
+  watch.owner = context.session?.loginId ?? NEXT_OWNER;
+  context.save();
+}

@@ -1,0 +1,133 @@
+import { phone } from "../controls";
+import { memory } from "../memory";
+import { Connections } from "./connection/Connections";
+import { DaemonContext } from "./DaemonContext";
+import { Discovery } from "./Discovery";
+import { importWatch } from "./importWatch";
+import { Pairing } from "./Pairing";
+import { openPhoneSetting } from "./phoneSettings";
+import { type DeviceSettings, deviceInfoOf } from "./WatchRecord";
+
+/** Long enough for every part of the app to have asked for its reports. */
+const SETTLING_TIME = 100;
+
+/** A native module that holds the links to the watches. Its events are named after it. */
+export function newDaemonModule(name: string) {
+  const context = new DaemonContext(name);
+  const connections = new Connections(context);
+  const discovery = new Discovery(context);
+  const pairing = new Pairing(context, connections);
+  let hasNoticesWanted = false;
+  let settling: ReturnType<typeof setTimeout> | undefined;
+
+  const tellConnectivity = () =>
+    context.tell("ConnectionAvailableChanged", { connectionAvailable: phone.state.bluetooth });
+  const tellLocation = () =>
+    context.tell("LocationEnabledServicesEvent", { locationAvailable: phone.state.locationServices });
+  const tellNotice = () => {
+    if (hasNoticesWanted && phone.state.upgrade) context.tell("KillSwitchEvent", phone.state.upgrade);
+  };
+
+  phone.on("bluetooth", tellConnectivity);
+  phone.on("locationServices", tellLocation);
+  phone.on("upgrade", tellNotice);
+
+  function reportWatches() {
+    for (const watch of context.ownWatches())
+      context.tell("DeviceInitialised", { deviceId: watch.id, deviceInfo: deviceInfoOf(watch) });
+    settling = setTimeout(() => connections.follow(), SETTLING_TIME);
+  }
+
+  function connectionTo(id: string) {
+    const connection = connections.get(id);
+    if (!connection) throw new Error(`${id} is not connected.`);
+    return connection;
+  }
+
+  return {
+    async initialise() {
+      tellConnectivity();
+      tellLocation();
+    },
+    setActionDelay(delay: number) {
+      context.actionDelay = delay;
+    },
+    importDevice: async (data: object) => importWatch(context, data),
+
+    discover: discovery.start,
+    stopDiscovery: discovery.stop,
+    connect: pairing.connect.bind(pairing),
+    disconnect: () => pairing.stop(),
+    pair: pairing.pair.bind(pairing),
+    takeDeviceOwnership: pairing.takeOwnership.bind(pairing),
+    cancelTakeDeviceOwnership: () => pairing.stop(),
+    async unpair(id: string, onDone: () => void) {
+      await context.pause(600);
+      connections.end(id);
+      const watch = context.find(id);
+      if (watch) watch.owner = null;
+      context.save();
+      onDone();
+    },
+
+    /** Each connector of the app makes this call; the watches report themselves after the last one. */
+    startUserSession(
+      loginId: string,
+      tokenType: string,
+      token: string,
+      userAgent: string,
+      _clientIdentifier: string,
+      _serverMode: string,
+      configURL: string,
+    ) {
+      if (context.session?.loginId !== loginId) connections.endAll();
+      context.startSession({ loginId, authorization: `${tokenType} ${token}`, userAgent, configURL });
+      clearTimeout(settling);
+      settling = setTimeout(reportWatches, SETTLING_TIME);
+    },
+    updateCurrentSession(tokenType: string, token: string) {
+      if (context.session) context.session.authorization = `${tokenType} ${token}`;
+    },
+    clearCurrentSession() {
+      clearTimeout(settling);
+      context.session = null;
+      connections.endAll();
+      pairing.stop();
+    },
+
+    sync: (id: string) => void connections.get(id)?.sync(),
+    syncSettings: (id: string) => void connections.get(id)?.syncSettings(),
+    async setDeviceSettings(id: string, settings: DeviceSettings) {
+      void connectionTo(id).changeSettings(settings);
+      return true;
+    },
+    fetchBatteryLevel: (id: string) => connections.get(id)?.tellBattery(),
+    async updateFirmware(id: string) {
+      const watch = context.find(id);
+      if (watch) void connections.updateFirmware(watch);
+    },
+
+    openBluetoothSettings: () => openPhoneSetting("bluetooth"),
+    async openLocationSettings() {
+      openPhoneSetting("locationServices");
+      return true;
+    },
+    shouldEnableLocationServices: async () =>
+      phone.state.platform === "android" && !phone.state.locationServices,
+    isAndroidNotificationSettingOn: async () => memory.read(`${name}.notifications`, true),
+    saveAndroidNotificationSetting: (on: boolean) => memory.write(`${name}.notifications`, on),
+    isWifiOnlyNetworkPreferencesEnabled: async () => context.isWifiOnly,
+    async setWifiOnlyNetworkPreferencesEnabled(on: boolean) {
+      context.isWifiOnly = on;
+      memory.write(`${name}.wifiOnly`, on);
+    },
+    setGolfWatchesConnectionEnabled(on: boolean) {
+      context.areGolfWatchesEnabled = on;
+      connections.follow();
+    },
+    initiateKillSwitch() {
+      hasNoticesWanted = true;
+      tellNotice();
+    },
+  };
+}

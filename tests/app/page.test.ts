@@ -1,0 +1,33 @@
+import { expect, test } from "vitest";
+import { startPhone } from "./phone";
+import { serveBuild } from "./serveBuild";
+
+test("the newest window has the app; the older one says so and can take it back", async () => {
+  const server = await serveBuild();
+  const phone = await startPhone();
+  const first = await phone.open(server.address);
+  const second = await phone.context.newPage();
+  await second.goto(server.address);
+  const notice = { name: "Kinetra is open in another window" };
+  await first.getByRole("alertdialog", notice).waitFor();
+
+  await first.getByRole("button", { name: "Use it here" }).click();
+  await second.getByRole("alertdialog", notice).waitFor();
+  expect(await first.getByRole("alertdialog").count()).toBe(0);
+  await phone.remove();
+  await server.close();
+});
+
+test("an app that was opened once opens without its server", async () => {
+  const server = await serveBuild();
+  const phone = await startPhone();
+  const page = await phone.open(server.address);
+  await page.evaluate(() => navigator.serviceWorker.ready.then(() => undefined));
+  await server.close();
+
+  await page.goto(`${server.address}?platform=ios`);
+  await page.locator("html[data-platform=ios]").waitFor();
+  const answers = page.evaluate(() => fetch("/service/anything").then(() => "answered"));
+  await expect(answers).rejects.toThrow("Failed to fetch");
+  await phone.remove();
+});

@@ -1,0 +1,40 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { type BrowserContext, chromium, type Page } from "playwright-core";
+import { findChromium } from "../../scripts/chromium.mjs";
+
+const ARGUMENTS = ["--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"];
+
+export type Phone = {
+  context: BrowserContext;
+  open(address: string): Promise<Page>;
+  /** Ends the browser as a crash would: nothing is said to the page. */
+  kill(): Promise<void>;
+  close(): Promise<void>;
+};
+
+/** A browser with a profile of its own on disk, so that what it keeps outlives it. */
+export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"))) {
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: findChromium(),
+    args: ARGUMENTS,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+  });
+  const close = () => context.close();
+  return {
+    profile,
+    context,
+    async open(address: string) {
+      const page = context.pages()[0] ?? (await context.newPage());
+      await page.goto(address);
+      return page;
+    },
+    close,
+    async remove() {
+      await close();
+      rmSync(profile, { recursive: true, force: true });
+    },
+  };
+}
