@@ -1,0 +1,19 @@
+import type { Account } from "./account";
+import type { Sessions } from "./server/Sessions";
+
+export type ReceivedFile = { name: string; size: number };
+export type Incident = { id: number; subject: string; contact: number; texts: string[] };
+
+/** What the server holds while it runs. */
+export type Service = {
+  accounts: Account[];
+  sessions: Sessions;
+  /** Activities by account, device and start: sent again, one changes nothing, even when deleted since. */
+  uploads: Map<string, number>;
+  feedback: ReceivedFile[];
+  /** Customer care's contacts: ids by e-mail address. */
+  contacts: Map<string, number>;
+  incidents: Incident[];
+  /** What the app last reported of its use, oldest first. */
+  analytics: unknown[];
+};

@@ -1,0 +1,228 @@
+import { beforeAll, describe, expect, test } from "vitest";
+import { createAccounts, detailsOf, editHoles, logWeight, recordActivity, workoutOf } from "./index";
+import { SPORTS } from "./physics/sports";
+import type { Account, Activity, Sample } from "./types";
+
+const now = new Date("2026-07-14T15:20:00Z");
+const create = (activities?: number) => createAccounts({ now, seed: 4, activities });
+
+let accounts: Account[];
+let me: Account;
+beforeAll(() => {
+  accounts = create();
+  me = accounts[0];
+});
+
+const named = (email: string) => accounts.find(({ profile }) => profile.email === `${email}@example.com`)!;
+const ofType = ({ activities }: Account, typeId: number) =>
+  activities.filter(({ activity_type_id_hx }) => activity_type_id_hx === typeId);
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+const last = (samples: Sample[]) => samples[samples.length - 1][1];
+
+function metresBetween(a: { lat: number; lng: number }, b: { lat: number; lng: number }) {
+  const north = (b.lat - a.lat) * 111_195;
+  return Math.hypot(north, (b.lng - a.lng) * 111_195 * Math.cos((a.lat * Math.PI) / 180));
+}
+
+describe.each(Object.entries(SPORTS))("%s", (name, { typeId }) => {
+  let samples: Activity[];
+  beforeAll(() => {
+    const all = ofType(me, typeId);
+    samples = [...all.slice(0, 6), ...all.slice(-3)];
+  });
+
+  test("details agree with the totals", () => {
+    expect(samples.length).toBeGreaterThan(2);
+    for (const { id, aggregates, bounding_box } of samples) {
+      const series = detailsOf(me, id)!.time_series!;
+      const { heartrate = [], timer_stop = [], auto_pause = [], distance, speed, position } = series;
+      const stopped = sum(timer_stop.map(([, seconds]) => seconds));
+      const paused = sum(auto_pause.map(([, seconds]) => seconds));
+
+      expect(heartrate.at(-1)![0]).toBe(aggregates.elapsed_time_total);
+      expect(aggregates.elapsed_time_total! - stopped).toBe(aggregates.active_time_total);
+      expect(aggregates.active_time_total! - paused).toBe(aggregates.moving_time_total);
+      const mean = sum(heartrate.map(([, value]) => value)) / heartrate.length;
+      expect(Math.abs(mean - aggregates.heartrate_avg!)).toBeLessThan(0.5);
+      expect(sum(aggregates.hrz_dist!) + aggregates.hrz_none!).toBe(aggregates.active_time_total);
+
+      expect(distance === undefined).toBe(aggregates.distance_total === undefined);
+      if (distance) {
+        expect(last(distance)).toBeCloseTo(aggregates.distance_total!, 1);
+        expect(last(distance)).toBeLessThanOrEqual(aggregates.distance_total!);
+        expect(sum(speed!.map(([, value]) => value)) / last(distance)).toBeCloseTo(1, 1);
+      }
+      if (series.steps) expect(sum(series.steps.map(([, value]) => value))).toBe(aggregates.steps_total);
+      if (series.climb) expect(last(series.climb)).toBe(aggregates.climb_total);
+      if (series.descent) expect(last(series.descent)).toBe(aggregates.descent_total);
+
+      expect(position === undefined).toBe(bounding_box === undefined);
+      if (position && bounding_box) {
+        const places = position.map(([, place]) => place);
+        const box = {
+          north: places.reduce((most, { lat }) => Math.max(most, lat), -90),
+          south: places.reduce((least, { lat }) => Math.min(least, lat), 90),
+          east: places.reduce((most, { lng }) => Math.max(most, lng), -180),
+          west: places.reduce((least, { lng }) => Math.min(least, lng), 180),
+        };
+        expect(box.north).toBeCloseTo(bounding_box.north_east.lat, 3);
+        expect(box.south).toBeCloseTo(bounding_box.south_west.lat, 3);
+        expect(box.east).toBeCloseTo(bounding_box.north_east.lng, 3);
+        expect(box.west).toBeCloseTo(bounding_box.south_west.lng, 3);
+      }
+    }
+  });
+
+  test("positions move as fast as the speed says", () => {
+    const withRoute = samples.filter(({ bounding_box }) => bounding_box);
+    for (const { id } of withRoute) {
+      const { position = [], speed = [] } = detailsOf(me, id)!.time_series!;
+      for (let index = 60; index < position.length; index += 97) {
+        if (!speed[index][1] || !speed[index - 1][1]) continue;
+        const moved = metresBetween(position[index - 1][1], position[index][1]);
+        expect(Math.abs(moved - speed[index][1]), `${name} ${id} at ${index}`).toBeLessThan(
+          speed[index][1] * 0.25 + 0.4,
+        );
+      }
+    }
+  });
+});
+
+test("every list is sorted, and every key is unique", () => {
+  for (const { activities, weights, goals, people } of accounts) {
+    const starts = activities.map(({ start_datetime }) => start_datetime);
+    expect(starts).toEqual(starts.toSorted().reverse());
+    const weighed = weights.map(({ datetime_user }) => Date.parse(datetime_user));
+    expect(weighed).toEqual(weighed.toSorted((a, b) => a - b));
+    const keys = [
+      activities.map(({ id }) => id),
+      activities.map(({ links }) => links.self),
+      weighed,
+      goals.map(({ links }) => links.self),
+      people.map(({ opaque_id }) => opaque_id),
+      ...activities.map(({ cohorts = [] }) => cohorts.map(({ cohort }) => cohort)),
+    ];
+    for (const list of keys) expect(new Set<unknown>(list).size).toBe(list.length);
+  }
+});
+
+test("the same seed gives the same data, and yesterday's activities are the same tomorrow", () => {
+  expect(JSON.stringify(create())).toBe(JSON.stringify(create()));
+  const tomorrow = createAccounts({ now: new Date(now.getTime() + 86_400_000), seed: 4 })[0];
+  const known = new Map(tomorrow.activities.map((activity) => [activity.id, activity]));
+  for (const activity of ofType(me, 0).slice(0, 50)) expect(known.get(activity.id)).toEqual(activity);
+});
+
+test("as many activities as asked for", () => {
+  const [large] = create(2500);
+  expect(large.activities.length - ofType(large, 100).length).toBe(2500);
+});
+
+test("local times follow the clock of the place", () => {
+  const months = me.activities.map(({ start_datetime_user }) => start_datetime_user);
+  expect(months.find((time) => time.startsWith("2026-01"))).toMatch(/\+01:00$/);
+  expect(months.find((time) => time.startsWith("2026-07"))).toMatch(/\+02:00$/);
+  const west = named("miles").activities.find(({ activity_type_id_hx }) => activity_type_id_hx === 0)!;
+  expect(west.start_datetime_user).toMatch(/-0[45]:00$/);
+  expect(Date.parse(west.start_datetime_user)).toBe(Date.parse(west.start_datetime));
+});
+
+test("workouts: the watch marks every step of the plan", () => {
+  const followed = me.activities.filter(({ links }) => links.workout).slice(0, 10);
+  expect(followed.length).toBe(10);
+  for (const { id, aggregates } of followed) {
+    const { actions } = workoutOf(me, id)!.interval_pattern;
+    const steps = actions.flatMap(({ sets, segments }) =>
+      Array.from({ length: sets }, () => segments).flat(),
+    );
+    const markers = detailsOf(me, id)!.time_series!.markers!;
+    expect(markers.map(([, { segment_id }]) => segment_id)).toEqual(
+      steps.flatMap(({ segment_id }) => [segment_id, segment_id]),
+    );
+    expect(markers.at(-1)![0]).toBe(aggregates.elapsed_time_total);
+  }
+});
+
+test("laps begin at each kilometre", () => {
+  const run = ofType(me, 0).find(({ id }) => detailsOf(me, id)!.extended?.settings?.laps)!;
+  const { extended, time_series } = detailsOf(me, run.id)!;
+  const laps = extended!.activity!.lap_times;
+  expect(laps.length).toBe(Math.ceil(run.aggregates.distance_total! / 1000));
+  const distances = new Map(time_series!.distance);
+  for (const [index, time] of laps.entries()) expect(distances.get(time)! - index * 1000).toBeLessThan(6);
+});
+
+test("a pool swim is a whole number of lengths", () => {
+  for (const { aggregates } of ofType(me, 2))
+    expect(aggregates.lengths_total! * 25).toBe(aggregates.distance_total);
+});
+
+test("golf: scorecards add up, also after an edit", () => {
+  const [golfRound] = ofType(me, 12);
+  const { round_strokes = 0, round_putts = 0 } = golfRound.aggregates;
+  const [hole] = detailsOf(me, golfRound.id)!.hole!;
+  const link = golfRound.links.self;
+  editHoles(me, golfRound.id, [{ id: 1, strokes: hole.strokes + 2, putts: hole.putts + 1 }]);
+  expect(golfRound.aggregates).toMatchObject({
+    round_strokes: round_strokes + 2,
+    round_putts: round_putts + 1,
+  });
+  expect(golfRound.links.self).not.toBe(link);
+  const holes = detailsOf(me, golfRound.id)!.hole!;
+  expect(sum(holes.map(({ strokes }) => strokes))).toBe(round_strokes + 2);
+  for (const { strokes, swings } of holes.slice(1)) expect(swings.length).toBe(strokes);
+
+  const rounds = ofType(me, 12);
+  expect(rounds.some(({ course_par }) => course_par === undefined)).toBe(true);
+  expect(rounds.some(({ stableford_system }) => stableford_system === "STABLEFORD")).toBe(true);
+  expect(ofType(named("golfer"), 12).every(({ course_par }) => course_par === undefined)).toBe(true);
+});
+
+test("a watch brings an activity: the day, the rankings and the guidance follow", () => {
+  const [account] = create();
+  const today = () => ofType(account, 100)[0];
+  const before = structuredClone(today());
+  const recorded = {
+    device_id: "W1",
+    activity_type_id_hx: 0,
+    start_datetime: "2026-07-14T13:00:00Z",
+    duration_seconds: 2400,
+  };
+  const activity = recordActivity(account, recorded, now);
+  expect(recordActivity(account, recorded, now)).toBe(activity);
+  expect(activity.aggregates.active_time_total).toBe(2400);
+  expect(account.rankings.RUN.distance).toContain(activity.id);
+  expect(today().aggregates.steps_total).toBe(
+    before.aggregates.steps_total! + activity.aggregates.steps_total!,
+  );
+  expect(today().links.self).not.toBe(before.links.self);
+  expect(account.guidance!.rest_of_today.zone3.points.map(({ threshold }) => threshold)).toEqual([500]);
+
+  logWeight(account, 72.1, now);
+  expect(today().aggregates.weight_daily).toBe(72.1);
+});
+
+test("tracking days: the hours add up to the day", () => {
+  const day = ofType(me, 100)[3];
+  const { tracking_detail } = detailsOf(me, day.id)!;
+  expect(sum(tracking_detail!.steps.map(([, steps]) => steps))).toBe(day.aggregates.steps_total);
+  expect(sum(tracking_detail!.metabolic_energy.map(([, energy]) => energy))).toBe(
+    day.aggregates.metabolic_energy_total,
+  );
+});
+
+test("a new account can record its first activity", () => {
+  const account = named("new");
+  expect(account.activities).toEqual([]);
+  recordActivity(
+    account,
+    {
+      device_id: "W1",
+      activity_type_id_hx: 1,
+      start_datetime: "2026-07-14T10:00:00Z",
+      duration_seconds: 3600,
+    },
+    now,
+  );
+  expect(account.activities.map(({ full_type }) => full_type)).toEqual(["CYCLE", "TRACKING"]);
+});

@@ -1,0 +1,114 @@
+import { activityFrom, type Owner } from "./activities";
+import type { Athlete } from "./athlete";
+import { weighingsBetween } from "./daily/body";
+import { trackDays } from "./daily/trackingDays";
+import { createGoals } from "./goals";
+import { dayAt } from "./localTime";
+import { asStrangers, createPeople, opaqueId, peopleAround } from "./people";
+import { HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
+import { recompute } from "./standing/recompute";
+import { createTrails } from "./trails";
+import { createTraining } from "./training/catalogue";
+import { sessionsOn } from "./training/habits";
+import type { Account, AccountOptions, Activity } from "./types";
+
+const TRACKED_DAYS = 731;
+const IDS_APART = 1_000;
+
+const owners = new WeakMap<Account, Owner>();
+
+const SOMEBODY: Omit<Athlete, "seed" | "trainingSince"> = {
+  home: HOME,
+  timeZone: "Europe/Amsterdam",
+  gender: "M",
+  birthdate: "1984-05-02",
+  weight: 73.5,
+  height: 1.82,
+  topSpeed: 4.35,
+};
+
+/** Somebody who has signed up since begins to train now. */
+function newcomer({ profile, timeZone }: Account): Owner {
+  const { gender = SOMEBODY.gender, birthdate = SOMEBODY.birthdate, user_metrics, user_prefs } = profile;
+  const { weight_kg: weight = SOMEBODY.weight, height_metres: height = SOMEBODY.height } = user_metrics;
+  const trainingSince = Date.now();
+  return {
+    athlete: { ...SOMEBODY, seed: 1, gender, birthdate, weight, height, timeZone, trainingSince },
+    unit: user_prefs.default.distance,
+    site: "",
+    version: String(trainingSince),
+    firstGolfWatchUntil: 0,
+  };
+}
+
+export function ownerOf(account: Account): Owner {
+  const owner = owners.get(account) ?? newcomer(account);
+  owners.set(account, owner);
+  return owner;
+}
+
+/** Goes back day by day until there are enough, or until the history ends. */
+function activitiesUntil(owner: Owner, now: number, days: number, count?: number): Activity[] {
+  const activities: Activity[] = [];
+  const today = dayAt(now, owner.athlete.timeZone);
+  const lastDay = count === undefined ? today - days : -Infinity;
+  for (let day = today; day > lastDay && activities.length < (count ?? Infinity); day--)
+    for (const session of sessionsOn(owner.athlete, day)) {
+      const activity = activityFrom(session, owner);
+      const end = session.start + (activity.aggregates.elapsed_time_total ?? 0) * 1000;
+      if (end <= now && activities.length < (count ?? Infinity)) activities.push(activity);
+    }
+  return activities;
+}
+
+function createAccount(sample: SampleAccount, index: number, options: AccountOptions): Account {
+  const now = options.now.getTime();
+  const thisYear = options.now.getUTCFullYear();
+  const seed = options.seed + index * IDS_APART;
+  const trainingSince = Date.UTC(thisYear - 2, 0, 1);
+  const athlete: Athlete = { ...SOMEBODY, seed, trainingSince, ...sample.athlete };
+  const profile = profileOf(sample, athlete, opaqueId(seed, 99));
+  const owner: Owner = {
+    athlete,
+    unit: profile.user_prefs.default.distance,
+    site: options.site ?? "",
+    version: `${thisYear}${options.seed}`,
+    firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : Date.UTC(thisYear - 1, 4, 10),
+  };
+  const { days = 0 } = sample;
+  const today = dayAt(now, athlete.timeZone);
+  const account: Account = {
+    profile,
+    password: options.password ?? "kinetra-sample",
+    signIn: sample.signIn ?? "accepted",
+    profileFails: sample.profileFails ?? false,
+    timeZone: athlete.timeZone,
+    activities: days ? activitiesUntil(owner, now, days, index === 0 ? options.activities : undefined) : [],
+    rankings: {},
+    guidance: null,
+    weights: days ? weighingsBetween(athlete, today - days, now) : [],
+    goals: days ? createGoals(athlete.trainingSince) : [],
+    trails: days
+      ? createTrails(owner)
+      : { max_selected_trails: 15, selected_trails: {}, unselected_trails: {} },
+    ...createTraining(),
+    people: [],
+  };
+  owners.set(account, owner);
+  if (!days) return account;
+
+  profile.user_metrics.weight_kg = account.weights.at(-1)?.weight_kg ?? profile.user_metrics.weight_kg;
+  trackDays(account, owner, today - Math.min(days, TRACKED_DAYS), now);
+  recompute(account, owner, now);
+  return account;
+}
+
+/** The first is the main account; each is found by `profile.email`. */
+export function createAccounts(options: AccountOptions): Account[] {
+  const accounts = SAMPLE_ACCOUNTS.map((sample, index) => createAccount(sample, index, options));
+  const people = createPeople(ownerOf(accounts[0]), options.now.getTime());
+  accounts.forEach((account, index) => {
+    account.people = peopleAround(account.profile, index === 0 ? people : asStrangers(people));
+  });
+  return accounts;
+}

@@ -1,0 +1,129 @@
+import { type Athlete, zoneLimits } from "./athlete";
+import { DUINZICHT } from "./golf/course";
+import { playRound, rescore, roundTotals } from "./golf/round";
+import { localText, offsetSeconds, utcText } from "./localTime";
+import { boxOf } from "./physics/Route";
+import type { Session } from "./physics/Session";
+import { SPORTS } from "./physics/sports";
+import { alongAt, simulate } from "./physics/Track";
+import { lapTimesOf, timeSeriesOf } from "./physics/timeSeries";
+import { totalsOf } from "./physics/totals";
+import { round } from "./random";
+import { cohortsFor } from "./standing/cohorts";
+import type { Activity, ActivityDetails, BoundingBox, Hole, HoleEdit } from "./types";
+
+/** Who the activities of an account belong to, and how they are sent. */
+export type Owner = {
+  athlete: Athlete;
+  unit: "km" | "mi";
+  site: string;
+  /** Told in every link, so that activities generated differently are fetched anew. */
+  version: string;
+  /** Until then rounds were recorded by the first golf watch, which knew no courses. */
+  firstGolfWatchUntil: number;
+};
+
+type Source = { session: Session; owner: Owner; holes?: Hole[] };
+
+const sources = new WeakMap<Activity, Source>();
+
+const roundedBox = ({ north_east, south_west }: BoundingBox): BoundingBox => ({
+  north_east: { lat: round(north_east.lat, 6), lng: round(north_east.lng, 6) },
+  south_west: { lat: round(south_west.lat, 6), lng: round(south_west.lng, 6) },
+});
+
+export function linksFor(id: number, { site, version }: Owner): Activity["links"] {
+  const self = `/service/webapi/v2/activity/${id}`;
+  return {
+    self: `${self}?v=${version}`,
+    image: `${self}/image?v=${version}`,
+    webview: `/app/activity/${id}`,
+    share: `${site}/share/${id}`,
+  };
+}
+
+export function activityFrom(session: Session, owner: Owner): Activity {
+  const { id, start, sport, route, name } = session;
+  const { athlete } = owner;
+  const track = simulate(session, athlete);
+  const aggregates = totalsOf(session, track, athlete);
+  const links = linksFor(id, owner);
+  if (session.workoutId) links.workout = `/service/webapi/v2/training/activity/${id}`;
+
+  const activity: Activity = {
+    id,
+    activity_type_id_hx: sport.typeId,
+    full_type: sport.fullType,
+    start_datetime: utcText(start),
+    start_datetime_user: localText(start, athlete.timeZone),
+    display_offset_seconds: offsetSeconds(start, athlete.timeZone),
+    ...(name && { labels: { name } }),
+    ...(route && { bounding_box: roundedBox(boxOf(route, alongAt(track, track.seconds))) }),
+    zones: zoneLimits(athlete),
+    aggregates,
+    links,
+    cohorts: cohortsFor(athlete, owner.unit, sport.fullType, start, aggregates),
+  };
+  const source: Source = { session, owner };
+  if (sport === SPORTS.golf) addRound(activity, source);
+  sources.set(activity, source);
+  return activity;
+}
+
+function addRound(activity: Activity, source: Source) {
+  const { id, start } = source.session;
+  const stableford = id % 3 === 0;
+  source.holes = playRound(DUINZICHT, id, stableford);
+  Object.assign(activity.aggregates, roundTotals(source.holes));
+  activity.round_id = id;
+  if (start < source.owner.firstGolfWatchUntil) {
+    delete activity.bounding_box;
+    return;
+  }
+  activity.course_id = DUINZICHT.id;
+  activity.course_name = DUINZICHT.name;
+  activity.course_par = String(DUINZICHT.par);
+  activity.stableford_system = stableford ? "STABLEFORD" : "NONE";
+}
+
+/** Everything that was recorded, second by second. */
+export function detailsFrom(activity: Activity): ActivityDetails | undefined {
+  const source = sources.get(activity);
+  if (!source) return undefined;
+  const { session, owner, holes } = source;
+  const track = simulate(session, owner.athlete);
+  const time_series = timeSeriesOf(session, track);
+  if (!activity.bounding_box) delete time_series.position;
+  const details: ActivityDetails = {
+    id: activity.id,
+    start_datetime_user: activity.start_datetime_user,
+    start_locale_timezone: owner.athlete.timeZone,
+    time_series,
+  };
+  if (session.laps)
+    details.extended = {
+      activity: { lap_times: lapTimesOf(session, track) },
+      settings:
+        session.laps === "intervals"
+          ? { training: { goal: { metric: "Intervals" } } }
+          : { laps: { type: "DISTANCE" } },
+    };
+  return holes ? { ...details, round_id: activity.round_id, hole: holes } : details;
+}
+
+export const workoutIdOf = (activity: Activity) => sources.get(activity)?.session.workoutId;
+
+/** Gives a changed activity the new link by which the app notices the change. */
+export function renewLink(activity: Activity, now = Date.now()) {
+  const [path, version = ""] = activity.links.self.split("?v=");
+  activity.links.self = `${path}?v=${Math.max(now, (Number(version) || 0) + 1)}`;
+}
+
+/** Changes a golf round's scorecard and its totals. */
+export function rescoreRound(activity: Activity, edits: HoleEdit[]) {
+  const source = sources.get(activity);
+  if (!source?.holes) return;
+  source.holes = rescore(source.holes, edits);
+  Object.assign(activity.aggregates, roundTotals(source.holes));
+  renewLink(activity);
+}

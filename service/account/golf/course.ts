@@ -1,0 +1,68 @@
+import { buildRoute, type Route } from "../physics/Route";
+import type { GeoPoint } from "../types";
+
+type Hole = { par: number; metres: number; tee: GeoPoint; pin: GeoPoint };
+export type Course = { id: number; name: string; par: number; holes: Hole[]; walk: Route };
+
+const START: GeoPoint = { lat: 52.401, lng: 4.601 };
+const FAIRWAYS_APART = 85;
+const HEADING = 0.4;
+const METRES_PER_DEGREE = 111_195;
+
+const HOLES: [par: number, metres: number][] = [
+  [4, 342],
+  [5, 468],
+  [3, 148],
+  [4, 361],
+  [4, 318],
+  [3, 166],
+  [5, 489],
+  [4, 377],
+  [4, 335],
+  [4, 352],
+  [3, 139],
+  [4, 383],
+  [5, 475],
+  [4, 326],
+  [4, 347],
+  [3, 171],
+  [5, 502],
+  [4, 369],
+];
+
+/** The point so many metres to the right of and ahead of another. */
+export function offsetBy({ lat, lng }: GeoPoint, right: number, ahead: number, heading = HEADING): GeoPoint {
+  const east = right * Math.cos(heading) + ahead * Math.sin(heading);
+  const north = ahead * Math.cos(heading) - right * Math.sin(heading);
+  return {
+    lat: lat + north / METRES_PER_DEGREE,
+    lng: lng + east / (METRES_PER_DEGREE * Math.cos((lat * Math.PI) / 180)),
+  };
+}
+
+/** Out along nine fairways side by side, back along nine more behind them. */
+function layOut(): Course {
+  let ahead = 0;
+  const holes = HOLES.map(([par, metres], index): Hole => {
+    const column = index < 9 ? index : 17 - index;
+    const right = column * FAIRWAYS_APART;
+    if (index === 9) ahead = -60;
+    const towards = index % 2 === (index < 9 ? 0 : 1) ? 1 : -1;
+    const tee = offsetBy(START, right, ahead);
+    ahead += towards * metres;
+    return { par, metres, tee, pin: offsetBy(START, right, ahead) };
+  });
+  const corners = holes.flatMap(({ tee, pin }): [number, number][] => [
+    [tee.lat, tee.lng],
+    [pin.lat, pin.lng],
+  ]);
+  return {
+    id: 4711,
+    name: "Duinzicht",
+    par: holes.reduce((sum, { par }) => sum + par, 0),
+    holes,
+    walk: buildRoute({ name: "Duinzicht", corners, base: 3, hills: 9 }, 18),
+  };
+}
+
+export const DUINZICHT = layOut();

@@ -1,0 +1,86 @@
+import { ownerOf } from "./accounts";
+import { activityFrom, detailsFrom, rescoreRound, workoutIdOf } from "./activities";
+import { TRACKING, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
+import { dayAt, localText } from "./localTime";
+import { recompute as recomputeStanding, renewGuidance } from "./standing/recompute";
+import { trailDetailsFrom } from "./trails";
+import { usualSession } from "./training/habits";
+import type { Account, Activity, ActivityDetails, HoleEdit, NewActivity, Workout } from "./types";
+
+export { createAccounts } from "./accounts";
+export { renewLink } from "./activities";
+export type * from "./types";
+
+const find = (account: Account, id: number) => account.activities.find((activity) => activity.id === id);
+
+/** Of an activity, a friend's activity or a trail; undefined when the account has none of that id. */
+export function detailsOf(account: Account, id: number): ActivityDetails | undefined {
+  const { selected_trails, unselected_trails } = account.trails;
+  const trail = selected_trails[`t${id}`] ?? unselected_trails[`t${id}`];
+  if (trail) return trailDetailsFrom(trail, account.timeZone);
+  const activity =
+    find(account, id) ?? account.people.flatMap(({ activities }) => activities).find((one) => one.id === id);
+  if (activity?.activity_type_id_hx === TRACKING) return trackingDetailsFrom(activity, account.timeZone);
+  return activity && detailsFrom(activity);
+}
+
+/** The workout that an activity followed, if it followed one. */
+export function workoutOf(account: Account, activityId: number): Workout | undefined {
+  const activity = find(account, activityId);
+  const workoutId = activity && workoutIdOf(activity);
+  return workoutId ? account.workouts[workoutId] : undefined;
+}
+
+const newestTrackedDay = ({ activities, timeZone }: Account, now: number) => {
+  const newest = activities.find(({ activity_type_id_hx }) => activity_type_id_hx === TRACKING);
+  return dayAt(newest ? Date.parse(newest.start_datetime) : now, timeZone);
+};
+
+/** Brings the tracking days, with today's growing totals, up to `now`; call it before activities are served. */
+export function advance(account: Account, now = new Date()) {
+  if (account.activities.length === 0) return;
+  const owner = ownerOf(account);
+  trackDays(account, owner, newestTrackedDay(account, now.getTime()), now.getTime());
+  renewGuidance(account, owner, now.getTime());
+}
+
+/** Tracking days, rankings and guidance anew, after activities were changed or deleted. */
+export function recompute(account: Account, now = new Date()) {
+  const owner = ownerOf(account);
+  const oldest = account.activities.findLast(({ activity_type_id_hx }) => activity_type_id_hx === TRACKING);
+  const firstDay = oldest
+    ? dayAt(Date.parse(oldest.start_datetime), account.timeZone)
+    : dayAt(now.getTime(), account.timeZone);
+  trackDays(account, owner, firstDay, now.getTime());
+  recomputeStanding(account, owner, now.getTime());
+}
+
+/** Adds what a watch has recorded, and everything that follows from it; sent twice, it is added once. */
+export function recordActivity(account: Account, recorded: NewActivity, now = new Date()): Activity {
+  const owner = ownerOf(account);
+  const { activity_type_id_hx, duration_seconds } = recorded;
+  const session = usualSession(
+    owner.athlete,
+    activity_type_id_hx,
+    Date.parse(recorded.start_datetime),
+    duration_seconds,
+  );
+  const known = find(account, session.id);
+  if (known) return known;
+  const activity = activityFrom(session, owner);
+  account.activities.unshift(activity);
+  recompute(account, now);
+  return activity;
+}
+
+/** Changes a golf round's scorecard and its totals. */
+export function editHoles(account: Account, activityId: number, edits: HoleEdit[]) {
+  const activity = find(account, activityId);
+  if (activity) rescoreRound(activity, edits);
+}
+
+export function logWeight(account: Account, kilograms: number, now = new Date()) {
+  account.profile.user_metrics.weight_kg = kilograms;
+  account.weights.push({ datetime_user: localText(now.getTime(), account.timeZone), weight_kg: kilograms });
+  advance(account, now);
+}

@@ -1,0 +1,55 @@
+export const DAY = 86_400_000;
+
+type Zone = { format: Intl.DateTimeFormat; days: Map<number, number | null> };
+const zones = new Map<string, Zone>();
+
+function askOffset(format: Intl.DateTimeFormat, time: number): number {
+  const [, sign, hours, minutes] = /([+-])(\d\d):(\d\d)/.exec(format.format(time)) ?? [];
+  return sign ? Number(`${sign}1`) * (Number(hours) * 3600 + Number(minutes) * 60) : 0;
+}
+
+/** Asked once a day; only on days when the clocks change, for every instant. */
+export function offsetSeconds(time: number, timeZone: string): number {
+  let zone = zones.get(timeZone);
+  if (!zone) {
+    const format = new Intl.DateTimeFormat("en", { timeZone, timeZoneName: "longOffset" });
+    zone = { format, days: new Map() };
+    zones.set(timeZone, zone);
+  }
+  const day = Math.floor(time / DAY);
+  let offset = zone.days.get(day);
+  if (offset === undefined) {
+    const atStart = askOffset(zone.format, day * DAY);
+    offset = atStart === askOffset(zone.format, (day + 1) * DAY) ? atStart : null;
+    zone.days.set(day, offset);
+  }
+  return offset ?? askOffset(zone.format, time);
+}
+
+/** The number of the calendar day there; day 0 was 1 January 1970. */
+export const dayAt = (time: number, timeZone: string) =>
+  Math.floor((time + offsetSeconds(time, timeZone) * 1000) / DAY);
+
+/** The instant at which clocks there show this time of this day. */
+export function timeOn(day: number, secondsOfDay: number, timeZone: string): number {
+  const asIfUtc = day * DAY + secondsOfDay * 1000;
+  const guess = asIfUtc - offsetSeconds(asIfUtc, timeZone) * 1000;
+  return asIfUtc - offsetSeconds(guess, timeZone) * 1000;
+}
+
+const isoSeconds = (time: number) => new Date(time).toISOString().slice(0, 19);
+
+export const utcText = (time: number) => `${isoSeconds(time)}+00:00`;
+
+export function localText(time: number, timeZone: string): string {
+  const offset = offsetSeconds(time, timeZone);
+  const minutes = Math.abs(offset) / 60;
+  const two = (value: number) => String(Math.floor(value)).padStart(2, "0");
+  const sign = offset < 0 ? "-" : "+";
+  return `${isoSeconds(time + offset * 1000)}${sign}${two(minutes / 60)}:${two(minutes % 60)}`;
+}
+
+export const monthOf = (day: number) => new Date(day * DAY).getUTCMonth() + 1;
+export const dateOf = (day: number) => new Date(day * DAY).getUTCDate();
+/** Monday is 0. */
+export const weekdayOf = (day: number) => (day + 3) % 7;

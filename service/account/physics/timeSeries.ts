@@ -1,0 +1,93 @@
+import { round } from "../random";
+import type { Sample, TimeSeries } from "../types";
+import { climbAt, descentAt, elevationAt, positionAt } from "./Route";
+import type { Session } from "./Session";
+import { alongAt, distanceAt, heartRateAt, phaseAt, speedAt, type Track } from "./Track";
+import { descents, standstills, strides } from "./totals";
+
+/** The watch's clock goes on in manual pauses; a time at which one begins lies after it. */
+export const onWatchClock = ({ manualPauses = [] }: Session, time: number) =>
+  manualPauses.reduce((sum, { at, seconds }) => sum + (at <= time ? seconds : 0), time);
+
+export function timeSeriesOf(session: Session, track: Track): TimeSeries {
+  const { sport, route } = session;
+  const clock = (time: number) => onWatchClock(session, time);
+  const times = Array.from({ length: track.seconds + 1 }, (_, second) => second);
+  const sampled = <T>(valueAt: (second: number) => T): Sample<T>[] =>
+    times.map((second) => [clock(second), valueAt(second)]);
+
+  const series: TimeSeries = { heartrate: sampled((second) => Math.round(heartRateAt(track, second))) };
+  if (session.manualPauses?.length)
+    series.timer_stop = session.manualPauses
+      .filter(({ at }) => at < track.seconds)
+      .map(({ at, seconds }) => [clock(at) - seconds, seconds]);
+  const standing = standstills(track);
+  if (standing.length) series.auto_pause = standing.map(({ at, seconds }) => [clock(at), seconds]);
+  if (session.workoutId)
+    series.markers = session.efforts.flatMap(({ until }, step) => {
+      const start = step === 0 ? 0 : session.efforts[step - 1].until;
+      return start >= track.seconds
+        ? []
+        : [
+            [clock(start), { type: "SEGMENT_START" as const, segment_id: session.segments?.[step] ?? step }],
+            [
+              clock(Math.min(until, track.seconds)),
+              { type: "SEGMENT_END" as const, segment_id: session.segments?.[step] ?? step },
+            ],
+          ];
+    });
+  if (sport.speed === 0) return series;
+
+  series.distance = sampled((second) => round(distanceAt(track, second), 2));
+  series.speed = sampled((second) => round(speedAt(track, second), 2));
+  const { cadence } = sport;
+  if (cadence)
+    series.cadence = sampled((second) =>
+      phaseAt(track, second) === "moving"
+        ? Math.round(cadence.base + cadence.perSpeed * speedAt(track, second))
+        : 0,
+    );
+  if (sport.onFoot) {
+    let moving = 0;
+    let counted = 0;
+    series.steps = sampled((second) => {
+      if (second > 0 && phaseAt(track, second - 1) === "moving") moving++;
+      const before = counted;
+      counted = Math.round(strides(session, moving, distanceAt(track, second)) * 2);
+      return counted - before;
+    });
+  }
+  if (!route) return series;
+
+  const along = times.map((second) => alongAt(track, second));
+  series.position = sampled((second) => {
+    const { lat, lng } = positionAt(route, along[second]);
+    return {
+      lat: round(lat, 6),
+      lng: round(lng, 6),
+      elevation: round(elevationAt(route, along[second]), 1),
+    };
+  });
+  if (sport.fullType === "SWIM") return series;
+  series.climb = sampled((second) => round(climbAt(route, along[second]), 1));
+  series.descent = sampled((second) => round(descentAt(route, along[second]), 1));
+  if (route.liftFrom < Infinity)
+    series.snowsport_runs = descents(track).map(({ at, seconds }) => ({
+      offset: clock(at),
+      end_offset: clock(at + seconds),
+      descent: round(descentAt(route, along[at + seconds]) - descentAt(route, along[at]), 1),
+    }));
+  return series;
+}
+
+/** When each kilometre, or each step of an interval training, began. */
+export function lapTimesOf(session: Session, track: Track): number[] {
+  if (session.laps === "intervals")
+    return [0, ...session.efforts.map(({ until }) => until)]
+      .filter((time) => time < track.seconds)
+      .map((time) => onWatchClock(session, time));
+  const laps = [0];
+  for (let second = 1; second < track.seconds; second++)
+    if (distanceAt(track, second) >= laps.length * 1000) laps.push(onWatchClock(session, second));
+  return laps;
+}

@@ -1,0 +1,64 @@
+import { type Athlete, ageOf } from "../athlete";
+import { round } from "../random";
+import type { Aggregates, Cohort, CohortValues } from "../types";
+import { bucketsFor } from "./buckets";
+
+type Field = keyof CohortValues;
+/** What half of the people stay below, and how far two thirds of them lie from it. */
+type Distribution = [median: number, deviation: number];
+
+const ANYONE: Record<Field, Distribution> = {
+  active_time_total: [2700, 1300],
+  distance_total: [6500, 3200],
+  steps_total: [6200, 3100],
+  metabolic_energy_total: [1_900_000, 900_000],
+  moving_speed_avg: [1.9, 0.8],
+};
+
+const BY_SPORT: Record<string, Partial<Record<Field, Distribution>>> = {
+  RUN: { distance_total: [7000, 3000], moving_speed_avg: [2.72, 0.38] },
+  RUN_TRAIL: { distance_total: [8200, 3400], moving_speed_avg: [2.4, 0.4] },
+  CYCLE: { distance_total: [31_000, 16_000], active_time_total: [5200, 2400], moving_speed_avg: [6.2, 1] },
+};
+
+/** The share of people below, in percent. */
+function percentile(value: number, [median, deviation]: Distribution): number {
+  const share = 1 / (1 + Math.exp((-1.7 * (value - median)) / deviation));
+  return round(Math.min(Math.max(100 * share, 0.1), 99.9), 1);
+}
+
+function compare(totals: Aggregates, distributions: Record<string, Distribution>) {
+  const medians: CohortValues = {};
+  const percentiles: CohortValues = {};
+  for (const [name, distribution] of Object.entries(distributions)) {
+    const field = name as Field;
+    const value = totals[field];
+    if (value === undefined) continue;
+    medians[field] = distribution[0];
+    percentiles[field] = percentile(value, distribution);
+  }
+  return { medians, percentiles };
+}
+
+/** An activity beside those of people of the same age and gender: all of them, and those of the same distance. */
+export function cohortsFor(
+  athlete: Athlete,
+  unit: "km" | "mi",
+  fullType: string,
+  time: number,
+  totals: Aggregates,
+): Cohort[] {
+  const decade = Math.floor(ageOf(athlete, time) / 10) * 10;
+  const features = { age: `${decade}-${decade + 9}`, gender: athlete.gender };
+  const distributions = { ...ANYONE, ...BY_SPORT[fullType] };
+  const overall = { cohort: "age-gender", features, ...compare(totals, distributions) };
+
+  const buckets = bucketsFor(fullType, totals.distance_total ?? 0);
+  const distance = buckets.fixed ?? buckets[unit];
+  if (!distance) return [overall];
+  const ofSpeed = { moving_speed_avg: distributions.moving_speed_avg };
+  return [
+    overall,
+    { cohort: "age-gender-distance", features: { ...features, distance }, ...compare(totals, ofSpeed) },
+  ];
+}

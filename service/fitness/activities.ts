@@ -1,0 +1,91 @@
+import {
+  type Account,
+  type Activity,
+  advance,
+  detailsOf,
+  editHoles,
+  type HoleEdit,
+  recompute,
+  renewLink,
+  workoutOf,
+} from "../account";
+import { SPORTS } from "../account/physics/sports";
+import { tracePicture } from "../pictures/tracePicture";
+import { done, json, notFound, png, Refusal, refused } from "../server/answers";
+import { fieldsOf } from "../server/Call";
+import { type SignedCall, signedIn } from "../server/routes";
+
+const TRACKING = 100;
+
+function activityOf({ account, params }: SignedCall) {
+  const activity = account.activities.find(({ id }) => id === Number(params.id));
+  if (!activity) throw new Refusal(notFound);
+  return activity;
+}
+
+const details = ({ account, params }: SignedCall) => {
+  const found = detailsOf(account, Number(params.id));
+  return found ? json(found) : notFound;
+};
+
+const picture = ({ account, params, url }: SignedCall) => {
+  const drawn = tracePicture(detailsOf(account, Number(params.id))?.time_series, url.searchParams);
+  return drawn ? png(drawn) : notFound;
+};
+
+function editSport(account: Account, activity: Activity, typeId: unknown) {
+  const sport = Object.values(SPORTS).find((sport) => sport.typeId === typeId);
+  if (!sport) throw new Refusal(refused("invalidField"));
+  activity.activity_type_id_hx = sport.typeId;
+  activity.full_type = sport.fullType;
+  recompute(account);
+}
+
+const isEdits = (value: unknown): value is HoleEdit[] =>
+  Array.isArray(value) &&
+  value.every((edit) => fieldsOf(edit, { id: "number", strokes: "number", putts: "number" }));
+
+export const activityRoutes = signedIn({
+  "GET /service/webapi/v2/activity": ({ account, url }) => {
+    advance(account);
+    const { activities, weights, rankings, guidance } = account;
+    const withTracking = url.searchParams.get("tracking") === "true";
+    const workouts = activities.filter(
+      (activity) => withTracking || activity.activity_type_id_hx !== TRACKING,
+    );
+    return json({ workouts, measurements: { weight: weights }, rankings, guidance });
+  },
+
+  "GET /service/webapi/v2/activity/:id": details,
+  "GET /service/webapi/v2/trail/:id": details,
+  "GET /service/webapi/v2/activity/:id/image": picture,
+  "GET /service/webapi/v2/trail/:id/image": picture,
+
+  "GET /service/webapi/v2/training/activity/:id": ({ account, params }) =>
+    json(workoutOf(account, Number(params.id)) ?? {}),
+
+  "POST /service/webapi/v2/activity/:id/labels": async (call) => {
+    const activity = activityOf(call);
+    const { name } = await call.fields({ name: "string" });
+    activity.labels = { ...activity.labels, name };
+    renewLink(activity);
+    return done;
+  },
+
+  "POST /service/webapi/v2/activity/:id/edit": async (call) => {
+    const activity = activityOf(call);
+    const { activity_type, hole } = await call.fields({});
+    if (activity_type !== undefined) editSport(call.account, activity, activity_type);
+    else if (isEdits(hole)) editHoles(call.account, activity.id, hole);
+    else return refused("invalidField");
+    renewLink(activity);
+    return done;
+  },
+
+  "DELETE /service/webapi/v2/activity/:id": (call) => {
+    const { account } = call;
+    account.activities.splice(account.activities.indexOf(activityOf(call)), 1);
+    recompute(account);
+    return done;
+  },
+});

@@ -1,0 +1,76 @@
+import { randomBytes } from "node:crypto";
+import type { Account, Profile } from "../account";
+import { logWeight } from "../account";
+import { done, Refusal, refused } from "../server/answers";
+import { type Call, fieldsOf } from "../server/Call";
+import { isSigned } from "../server/oauth";
+import { pageSettings } from "../settings";
+import { findAccount } from "./accounts";
+import { merge } from "./merge";
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+const SHORTEST_PASSWORD = 8;
+
+const newProfile = (email: string, opaqueId: string): Profile => ({
+  email,
+  nickname: "",
+  opaque_id: opaqueId,
+  locale: "en_us",
+  newsletter: false,
+  profile_share_level: "PRIVATE",
+  traits: [],
+  links: { changeEmail: "/service/account/email", changePassword: "/service/account/password" },
+  display_flags: { mobile_app_migrated_to_corvane: false },
+  user_metrics: { activity_class: 50 },
+  user_prefs: {
+    default: { distance: "km", energy: "kcal" },
+    weight: "kg",
+    clock: "24hr",
+    date: "DD/MM/YYYY",
+    week_start_day: "monday",
+    anonymous_upload_enabled: false,
+    cohort_use_permitted: false,
+    auto_pauses_enabled: {},
+  },
+});
+
+/** Without any activity yet; what can be trained is the same for everybody. */
+function newAccount(profile: Profile, password: string, { timeZone, training, workouts }: Account): Account {
+  return {
+    profile,
+    password,
+    signIn: "accepted",
+    profileFails: false,
+    timeZone,
+    activities: [],
+    rankings: {},
+    guidance: null,
+    weights: [],
+    goals: [],
+    trails: { max_selected_trails: 15, selected_trails: {}, unselected_trails: {} },
+    training,
+    workouts: structuredClone(workouts),
+    people: [],
+  };
+}
+
+export async function createAccount(call: Call) {
+  const { service, origin } = call;
+  const request = await call.fields({ password: "string", user: "object", signed_url: "string" });
+  const user = fieldsOf(request.user, { email: "string", first_name: "string", last_name: "string" });
+
+  const { consumerKey, consumerSecret } = pageSettings(origin).accountCreation;
+  const signed = URL.canParse(request.signed_url) && new URL(request.signed_url);
+  if (!signed || signed.pathname !== call.url.pathname || !isSigned(signed, consumerKey, consumerSecret))
+    return refused("accountServer", 403);
+
+  if (!EMAIL.test(user.email) || request.password.length < SHORTEST_PASSWORD)
+    throw new Refusal(refused("invalidField"));
+  if (findAccount(service, user.email)) return refused("emailInUse");
+
+  const profile = merge(newProfile(user.email, randomBytes(4).toString("hex")), request.user);
+  const account = newAccount(profile, request.password, service.accounts[0]);
+  service.accounts.push(account);
+  if (profile.user_metrics.weight_kg) logWeight(account, profile.user_metrics.weight_kg);
+  return done;
+}

@@ -1,0 +1,34 @@
+import type { Account } from "../account";
+import { type Answer, done, json, refused } from "../server/answers";
+import type { Routes } from "../server/routes";
+import { findAccount } from "./accounts";
+import { createAccount } from "./createAccount";
+
+/** Some refusals have a body and some have none, as with the real service. */
+const REFUSALS: Record<Exclude<Account["signIn"], "accepted">, Answer> = {
+  refused: { status: 403 },
+  merged: { status: 403, headers: { "x-rir-merge-password-warn": "true" } },
+};
+
+export const signInRoutes: Routes = {
+  "POST /service/webapi/v2/auth/login": async (call) => {
+    const { email, password } = await call.fields({ email: "string", password: "string" });
+    const account = findAccount(call.service, email);
+    if (!account || account.password !== password) return refused("wrongPassword", 403);
+    return account.signIn === "accepted"
+      ? json(call.service.sessions.open(account))
+      : REFUSALS[account.signIn];
+  },
+
+  "POST /service/webapi/v2/auth/logout": ({ service, headers }) => {
+    service.sessions.end(headers.authorization);
+    return done;
+  },
+
+  "POST /service/webapi/v2/user/create": createAccount,
+
+  "POST /service/webapi/v2/user/reset": async (call) => {
+    const { email } = await call.fields({ email: "string" });
+    return findAccount(call.service, email) ? done : refused("invalidField", 403);
+  },
+};

@@ -1,0 +1,39 @@
+import { type NewActivity, recordActivity } from "../account";
+import { done, json, refused } from "../server/answers";
+import { fieldsOf } from "../server/Call";
+import { type Routes, signedIn } from "../server/routes";
+
+const LONGEST = 2 * 86_400;
+
+const watchUploads = signedIn({
+  /** From a watch: one activity. The phone's health store sends records of its own kind, which are only taken in. */
+  "POST /service/webapi/v2/upload": async (call) => {
+    const { account, service } = call;
+    const body = await call.fields({});
+    if (!("device_id" in body)) return json({});
+
+    const recorded: NewActivity = fieldsOf(body, {
+      device_id: "string",
+      activity_type_id_hx: "number",
+      start_datetime: "string",
+      duration_seconds: "number",
+    });
+    const { device_id, start_datetime, duration_seconds } = recorded;
+    const start = Date.parse(start_datetime);
+    if (!(start > 0 && duration_seconds > 0 && duration_seconds <= LONGEST)) return refused("invalidField");
+
+    const key = JSON.stringify([account.profile.opaque_id, device_id, start]);
+    const id = service.uploads.get(key) ?? recordActivity(account, recorded).id;
+    service.uploads.set(key, id);
+    return json({ id });
+  },
+});
+
+export const uploadRoutes: Routes = {
+  ...watchUploads,
+
+  "POST /service/webapi/v2/feedback/:name": async (call) => {
+    call.service.feedback.push({ name: call.params.name, size: (await call.bytes()).length });
+    return done;
+  },
+};

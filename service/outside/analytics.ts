@@ -1,0 +1,15 @@
+import { done, refused } from "../server/answers";
+import type { Routes } from "../server/routes";
+
+const MOST_KEPT = 1000;
+
+export const analyticsRoutes: Routes = {
+  "POST /analytics": async (call) => {
+    const { events } = await call.fields({ property: "string" });
+    if (!Array.isArray(events)) return refused("invalidField");
+    const { analytics } = call.service;
+    analytics.push(...events);
+    analytics.splice(0, analytics.length - MOST_KEPT);
+    return done;
+  },
+};

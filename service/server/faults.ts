@@ -1,0 +1,39 @@
+import type { Answer } from "./answers";
+import { html, tokenRefused } from "./answers";
+import type { Call } from "./Call";
+
+/** What goes wrong with the requests whose path begins with `path`. */
+export type Fault = {
+  path: string;
+  method?: string;
+  /** How often; always, when left out. */
+  times?: number;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  /** "refuse": the token; "page": a web page instead of the answer; "cut": the connection breaks halfway. */
+  effect?: "fail" | "refuse" | "page" | "cut";
+};
+
+export const replacements: Partial<Record<NonNullable<Fault["effect"]>, Answer>> = {
+  fail: { status: 500 },
+  refuse: tokenRefused,
+  page: html("<!doctype html><title>Sign in</title><p>Welcome to this network. Please sign in."),
+};
+
+export class Faults {
+  constructor(private list: Fault[]) {}
+
+  replace(list: Fault[]) {
+    this.list = structuredClone(list);
+  }
+
+  /** The first that concerns the call; counts as one of its times. */
+  take({ method, url }: Call): Fault | undefined {
+    const fault = this.list.find(
+      (fault) =>
+        url.pathname.startsWith(fault.path) && (fault.method ?? method) === method && fault.times !== 0,
+    );
+    if (fault?.times) fault.times--;
+    return fault;
+  }
+}

@@ -1,0 +1,49 @@
+import type { Account } from "../account";
+import { type Answer, Refusal, tokenRefused } from "./answers";
+import { type Call, read } from "./Call";
+
+type Handler<C> = (call: C) => Answer | Promise<Answer>;
+/** From "GET /path/:parameter" to what answers it; "*" stands for any text. */
+export type Routes<C = Call> = Record<`${"GET" | "POST" | "PUT" | "DELETE"} ${string}`, Handler<C>>;
+
+/** Every call passes `admit` first, which completes it or throws a refusal. */
+export const guarded = <C extends Call>(routes: Routes<C>, admit: (call: Call) => C): Routes =>
+  Object.fromEntries(
+    Object.entries(routes).map(([route, answer]) => [route, async (call: Call) => answer(admit(call))]),
+  );
+
+export type SignedCall = Call & { account: Account };
+
+/** These answer only to a valid token, and know its account. */
+export const signedIn = (routes: Routes<SignedCall>): Routes =>
+  guarded(routes, (call) => {
+    const account = call.service.sessions.find(call.headers.authorization);
+    if (!account) throw new Refusal(tokenRefused);
+    return Object.assign(call, { account });
+  });
+
+function compile(pattern: string) {
+  const source = pattern
+    .replaceAll(".", "\\.")
+    .replaceAll("*", ".*")
+    .replace(/:(\w+)/g, "(?<$1>[^/]+)");
+  return new RegExp(`^${source}$`);
+}
+
+export function createRouter(routes: Routes) {
+  const table = Object.entries(routes).map(([route, answer]) => {
+    const [method, pattern] = route.split(" ");
+    return { method, path: compile(pattern), answer };
+  });
+  return ({ method, url }: Call) => {
+    for (const route of table) {
+      const match = route.method === method && route.path.exec(url.pathname);
+      if (!match) continue;
+      const params = Object.entries(match.groups ?? {}).map(([name, text]) => [
+        name,
+        read(text, decodeURIComponent),
+      ]);
+      return { answer: route.answer, params: Object.fromEntries(params) as Record<string, string> };
+    }
+  };
+}

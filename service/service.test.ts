@@ -1,0 +1,231 @@
+import { createHmac } from "node:crypto";
+import { inflateSync } from "node:zlib";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import type { Account, Activity } from "./account";
+import { type RunningService, startService } from "./index";
+import { pageSettings } from "./settings";
+
+const API = "/service/webapi/v2";
+const RUNNER = "runner@example.com";
+const PASSWORD = "kinetra-test";
+const OPTIONS = { port: 0, settings: { activities: 12, password: PASSWORD, faults: [] } };
+
+let service: RunningService;
+beforeAll(async () => {
+  service = await startService(OPTIONS);
+});
+afterAll(() => service.close());
+beforeEach(() => void service.control({ faults: [], services: true }));
+
+type Options = { method?: string; token?: string; headers?: Record<string, string>; body?: unknown };
+
+function send(path: string, { method, token, headers, body }: Options = {}) {
+  return fetch(new URL(path, service.url), {
+    method: method ?? (body === undefined ? "GET" : "POST"),
+    headers: { "Content-Type": "application/json", ...(token && { Authorization: token }), ...headers },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+}
+
+const signIn = (email: string, password = PASSWORD) =>
+  send(`${API}/auth/login`, { body: { email, password, token_request: "true" } });
+
+async function tokenOf(email: string, password?: string) {
+  const { token, token_type } = await (await signIn(email, password)).json();
+  return `${token_type} ${token}`;
+}
+
+async function indexOf(
+  token: string,
+): Promise<{ workouts: Activity[]; measurements: { weight: Account["weights"] } }> {
+  return (await send(`${API}/activity?tracking=true`, { token })).json();
+}
+
+const reasonOf = async (response: Response) => (await response.json()).details[0].code;
+
+test.each([
+  ["merged@example.com", "true"],
+  ["refused@example.com", null],
+])("%s is refused without a body, with the warning %s", async (email, warning) => {
+  const response = await signIn(email);
+  expect([response.status, await response.text()]).toEqual([403, ""]);
+  expect(response.headers.get("x-rir-merge-password-warn")).toBe(warning);
+});
+
+test("a wrong password is refused with a reason", async () => {
+  const response = await signIn(RUNNER, "wrong");
+  expect([response.status, await reasonOf(response)]).toEqual([403, "RQX400201"]);
+});
+
+test("only a good token opens an account, and it outlives a restart", async () => {
+  const token = await tokenOf(RUNNER);
+  const statusWith = async (token?: string) => {
+    const response = await send(`${API}/user/self`, { token });
+    return response.ok ? response.status : `${response.status}${await response.text()}`;
+  };
+  expect(await statusWith(token)).toBe(200);
+  expect(await statusWith()).toBe("401");
+  expect(await statusWith(`${token}x`)).toBe("401");
+
+  const restarted = await startService(OPTIONS);
+  const response = await fetch(`${restarted.url}${API}/user/self`, { headers: { Authorization: token } });
+  await restarted.close();
+  expect((await response.json()).email).toBe(RUNNER);
+
+  service.control({ refuseTokens: true });
+  expect(await statusWith(token)).toBe("401");
+  expect(await statusWith(await tokenOf(RUNNER))).toBe(200);
+});
+
+test("a renamed activity gets a new link, which leads to its details", async () => {
+  const token = await tokenOf(RUNNER);
+  const [{ links, id }] = (await indexOf(token)).workouts.filter(({ bounding_box }) => bounding_box);
+  await send(`${links.self.split("?")[0]}/labels`, { token, body: { name: "Round the lake" } });
+
+  const renamed = (await indexOf(token)).workouts.find((activity) => activity.id === id)!;
+  expect(renamed.labels?.name).toBe("Round the lake");
+  expect(renamed.links.self).not.toBe(links.self);
+  expect((await (await send(`${renamed.links.self}&track=true`, { token })).json()).id).toBe(id);
+});
+
+test("what a watch sends twice is added once", async () => {
+  const token = await tokenOf(RUNNER);
+  const body = {
+    device_id: "W1",
+    activity_type_id_hx: 0,
+    start_datetime: new Date(Date.now() - 5_400_000).toISOString(),
+    duration_seconds: 1800,
+  };
+  const sports = async () =>
+    (await indexOf(token)).workouts.filter(({ activity_type_id_hx }) => activity_type_id_hx !== 100).length;
+  const before = await sports();
+  const upload = async () => (await send(`${API}/upload`, { token, body })).json();
+  const first = await upload();
+  expect(await upload()).toEqual(first);
+  expect(await sports()).toBe(before + 1);
+});
+
+test("a new weight is among the weighings at once", async () => {
+  const token = await tokenOf(RUNNER);
+  await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg: 71.3 } } });
+  const { weight_kg, height_metres } = (await (await send(`${API}/user/self`, { token })).json())
+    .user_metrics;
+  expect([weight_kg, height_metres]).toEqual([71.3, 1.82]);
+  expect((await indexOf(token)).measurements.weight.at(-1)?.weight_kg).toBe(71.3);
+});
+
+test("a goal that is switched off keeps its target", async () => {
+  const token = await tokenOf(RUNNER);
+  const steps = { activity: "all", metric: "steps_sum", period: "daily", source: "watch" };
+  const edit = { active: false, full_type: steps, type: "steps_sum" };
+  await send(`${API}/goal`, { method: "PUT", token, body: { goals: [edit] } });
+  const { goals } = await (await send(`${API}/goal?includeWebGoals=true`, { token })).json();
+  expect(goals[0]).toMatchObject({ ...edit, targets: [{ value: "10000" }] });
+});
+
+test("accepting a request makes a friend, also through the old link", async () => {
+  const token = await tokenOf(RUNNER);
+  const [{ data }] = await (await send(`${API}/notification`, { token })).json();
+  const link = data.user.links.received_friend_request;
+  await send(link, { method: "POST", token });
+  const { links } = await (await send(link, { token })).json();
+  expect(Object.keys(links)).toEqual(["friend", "friends", "activities"]);
+});
+
+function signedAddress(secret: string, key: string) {
+  const path = `${API}/user/create`;
+  const parameters = `device_id=NOT_PRESENT&oauth_consumer_key=${key}&oauth_nonce=n1&oauth_signature_method=HMAC-SHA1&oauth_timestamp=1700000000&oauth_version=1.0&token_request=true`;
+  const base = `GET&${encodeURIComponent(service.url + path)}&${encodeURIComponent(parameters)}`;
+  const signature = createHmac("sha1", `${secret}&`).update(base).digest("base64");
+  return `${service.url}${path}?${parameters}&oauth_signature=${encodeURIComponent(signature)}`;
+}
+
+test("only a signed request creates an account, which its owner can use and delete", async () => {
+  const { consumerKey, consumerSecret } = pageSettings(service.url).accountCreation;
+  const user = {
+    email: "ada@example.com",
+    first_name: "Ada",
+    last_name: "Bos",
+    user_metrics: { weight_kg: 64 },
+  };
+  const password = "пароль-123";
+  const create = (signed_url: string, email = user.email) =>
+    send(`${API}/user/create`, { body: { password, user: { ...user, email }, signed_url } });
+
+  expect(await reasonOf(await create(signedAddress("guessed", consumerKey)))).toBe("RQX600100");
+  const signed = signedAddress(consumerSecret, consumerKey);
+  expect(await reasonOf(await create(signed, RUNNER))).toBe("RQX400300");
+  expect((await create(signed)).status).toBe(200);
+
+  const token = await tokenOf(user.email, password);
+  expect((await indexOf(token)).measurements.weight).toHaveLength(1);
+  const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
+  expect((await send(`${API}/user/self`, { method: "DELETE", token, headers: carried })).status).toBe(200);
+  expect((await signIn(user.email, password)).status).toBe(403);
+});
+
+test("a route is drawn in the size and colour that were asked for", async () => {
+  const token = await tokenOf(RUNNER);
+  const { links } = (await indexOf(token)).workouts.find(({ bounding_box }) => bounding_box)!;
+  const drawing = `${links.image}&metric=position&width=90&height=60&colour=ff8000&thickness=3`;
+  const picture = Buffer.from(await (await send(drawing, { token })).arrayBuffer());
+  expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([90, 60]);
+
+  const start = picture.indexOf("IDAT") + 4;
+  const rows = inflateSync(picture.subarray(start, start + picture.readUInt32BE(start - 8)));
+  expect(rows).toHaveLength(60 * (90 * 4 + 1));
+  expect(rows.includes(Buffer.from([0xff, 0x80, 0, 0xff]))).toBe(true);
+});
+
+test("customer care finds a contact by its exact address", async () => {
+  const { testUser, password } = pageSettings(service.url).customerCare;
+  const care = "/care/services/rest/connect/v1.3";
+  const token = `Basic ${btoa(`${testUser}:${password}`)}`;
+  const emails = { address: "o'neil@example.com.invalid", addressType: { id: 0 } };
+  const { id } = await (await send(`${care}/contacts`, { token, body: { name: {}, emails } })).json();
+  const lookUp = async (literal: string) => {
+    const query = `SELECT Contacts.id FROM Contacts WHERE Contacts.Emails.EmailList.Address = '${literal}'`;
+    const response = await send(`${care}/queryResults?query=${encodeURIComponent(query)}`, { token });
+    return (await response.json()).items[0].rows;
+  };
+  expect(await lookUp("o\\'neil@example.com.invalid")).toEqual([[String(id)]]);
+  expect(await lookUp("neil@example.com.invalid")).toEqual([]);
+  expect((await send(`${care}/contacts`, { token: "Basic guessed", body: {} })).status).toBe(401);
+});
+
+test("chosen requests go wrong, as often as was said", async () => {
+  const path = "/service/config/config.json";
+  const seen = async () => {
+    try {
+      const response = await send(path);
+      return [
+        response.status,
+        response.headers.get("content-type")?.split(";")[0],
+        (await response.text()).length > 0,
+      ];
+    } catch {
+      return "lost";
+    }
+  };
+  service.control({
+    faults: [
+      { path, effect: "cut", times: 1 },
+      { path, effect: "page", times: 1 },
+    ],
+  });
+  expect(await seen()).toBe("lost");
+  expect(await seen()).toEqual([200, "text/html", true]);
+  expect(await seen()).toEqual([200, "application/json", true]);
+  service.control({ services: false });
+  expect(await seen()).toBe("lost");
+});
+
+test("other web pages have no control", async () => {
+  const command = { method: "POST", body: JSON.stringify({ services: false }) };
+  const response = await fetch(`${service.url}/control`, {
+    ...command,
+    headers: { "Content-Type": "text/plain" },
+  });
+  expect(response.status).toBe(404);
+  expect((await send("/service/config/config.json")).status).toBe(200);
+});

@@ -1,0 +1,88 @@
+import type { Settings } from "../phone/settings/Settings";
+import type { Fault } from "./server/faults";
+
+type Environment = Record<string, string | undefined>;
+
+const SAMPLE_PASSWORD = "kinetra2024";
+
+/** What the page is told of its surroundings: everything lies on this server. */
+const samplePageSettings = (origin: string): Settings => ({
+  servers: { test: origin, production: origin },
+  publicSite: origin,
+  accountCreation: {
+    consumerKey: "5d0f3c1b7a9e48261f4b6c8d0e2a7395",
+    consumerSecret: "0x3f9a1c7e5b2d8046f1a3c5e7092b4d6f8a0c2e4x6",
+  },
+  customerCare: {
+    testAddress: `${origin}/care`,
+    testUser: "caretest",
+    productionUser: "kinetra_carer",
+    password: "welcome24",
+  },
+  analytics: { address: `${origin}/analytics`, android: "sample-android", ios: "sample-ios" },
+  places: { address: `${origin}/places`, key: "sample-places-key" },
+  productPage: `${origin}/sites/products/watches`,
+  sites: {
+    corporate: `${origin}/sites/corporate`,
+    blog: `${origin}/sites/blog`,
+    webApp: `${origin}/sites/web`,
+    support: `${origin}/sites/support`,
+  },
+  storeLinks: {
+    kinetra: {
+      android: `${origin}/sites/store/details?id=com.halvex.kinetraapp`,
+      ios: `${origin}/sites/store/app/id1000000001`,
+    },
+    pelora: {
+      android: `${origin}/sites/store/details?id=com.halvex.pelora`,
+      ios: `${origin}/sites/store/app/id1000000002`,
+    },
+  },
+  problemReport: { android: ["android@problems.example"], ios: ["ios@problems.example"] },
+  testAccountPassword: SAMPLE_PASSWORD,
+});
+
+const variableName = (path: string[]) =>
+  ["KINETRA", ...path.map((key) => key.replace(/[A-Z]/g, "_$&").toUpperCase())].join("_");
+
+function overridden<T>(value: T, environment: Environment, path: string[] = []): T {
+  const given = environment[variableName(path)];
+  const read = () => {
+    if (typeof value === "string") return given ?? value;
+    if (Array.isArray(value)) return given?.split(",") ?? value;
+    const parts = Object.entries(value as object);
+    return Object.fromEntries(
+      parts.map(([key, part]) => [key, overridden(part, environment, [...path, key])]),
+    );
+  };
+  return read() as T;
+}
+
+/** Each one can be set from outside: `servers.test` as KINETRA_SERVERS_TEST, lists with commas. */
+export const pageSettings = (origin: string, environment: Environment = process.env): Settings =>
+  overridden(samplePageSettings(origin), environment);
+
+export type ServiceSettings = {
+  /** Of every sample account. */
+  password: string;
+  /** Signs the tokens, so that a sign-in outlives a restart. */
+  tokenKey: string;
+  seed: number;
+  /** How many sports activities the main account holds; without it, as many as a person would have. */
+  activities?: number;
+  faults: Fault[];
+};
+
+export function serviceSettings(environment: Environment = process.env): ServiceSettings {
+  const { KINETRA_PASSWORD, KINETRA_TOKEN_KEY, KINETRA_SEED, KINETRA_ACTIVITIES, KINETRA_FAULTS } =
+    environment;
+  return {
+    password: KINETRA_PASSWORD ?? SAMPLE_PASSWORD,
+    tokenKey: KINETRA_TOKEN_KEY ?? "sample-token-key",
+    seed: Number(KINETRA_SEED ?? 1),
+    activities: KINETRA_ACTIVITIES ? Number(KINETRA_ACTIVITIES) : undefined,
+    faults: KINETRA_FAULTS
+      ? JSON.parse(KINETRA_FAULTS)
+      : [{ method: "POST", path: "/service/webapi/v2/user/self", delay: 300 }],
+  };
+}
