@@ -38,11 +38,11 @@ const EVERYWHERE = ["0.0.0.0", "::"];
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 
 function createService(settings: ServiceSettings, site: string, now: Date): Service {
-  const { seed, activities, password, tokenKey } = settings;
+  const { seed, activities, password, tokenKey, earlierAppToken } = settings;
   const accounts = createAccounts({ now, seed, activities, password, site });
   return {
     accounts,
-    sessions: new Sessions(accounts, tokenKey),
+    sessions: new Sessions(accounts, tokenKey, earlierAppToken),
     uploads: new Map(),
     feedback: [],
     contacts: new Map(),

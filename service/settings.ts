@@ -67,6 +67,7 @@ export type ServiceSettings = {
   password: string;
   /** Signs the tokens, so that a sign-in outlives a restart. */
   tokenKey: string;
+  earlierAppToken: string;
   seed: number;
   /** How many sports activities the main account holds; without it, as many as a person would have. */
   activities?: number;
@@ -74,11 +75,12 @@ export type ServiceSettings = {
 };
 
 export function serviceSettings(environment: Environment = process.env): ServiceSettings {
-  const { KINETRA_PASSWORD, KINETRA_TOKEN_KEY, KINETRA_SEED, KINETRA_ACTIVITIES, KINETRA_FAULTS } =
-    environment;
+  const { KINETRA_PASSWORD, KINETRA_TOKEN_KEY, KINETRA_EARLIER_APP_TOKEN } = environment;
+  const { KINETRA_SEED, KINETRA_ACTIVITIES, KINETRA_FAULTS } = environment;
   return {
     password: KINETRA_PASSWORD ?? SAMPLE_PASSWORD,
     tokenKey: KINETRA_TOKEN_KEY ?? "sample-token-key",
+    earlierAppToken: KINETRA_EARLIER_APP_TOKEN ?? "earlier-app",
     seed: Number(KINETRA_SEED ?? 1),
     activities: KINETRA_ACTIVITIES ? Number(KINETRA_ACTIVITIES) : undefined,
     faults: KINETRA_FAULTS

@@ -63,6 +63,8 @@ export const InteractionManager = {
   },
 };
 
+export const StatusBar = { currentHeight: 0 };
+
 const links = createEmitter();
 
 export const Linking = {

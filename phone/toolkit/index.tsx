@@ -24,6 +24,7 @@ export { UIManager } from "./places/UIManager";
 export { FlatList, SectionList, VirtualizedList } from "./scroll/lists";
 export { RefreshControl } from "./scroll/RefreshControl";
 export { ScrollView } from "./scroll/ScrollView";
+export { AppRegistry } from "./system/AppRegistry";
 export { Linking } from "./system/Linking";
 export { Share } from "./system/Share";
 export { StatusBar } from "./system/StatusBar";

@@ -1,0 +1,60 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import type { Query } from "../Queries/Query";
+import type { ItemState } from "../Store/StoreManager";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { ActivityTypeConsts } from "./activityTypes";
+
+/** `workoutActivityType` is what the catalogue says for the sport: a number with one bit for each activity type. */
+export type ActivityWorkoutType = { activityType: number; workoutActivityType: string };
+
+const ACTIVITY_WORKOUT_TYPES: ActivityWorkoutType[] = [
+  { activityType: ActivityTypeConsts.running.activityId, workoutActivityType: "16769" },
+  { activityType: ActivityTypeConsts.cycling.activityId, workoutActivityType: "2050" },
+  { activityType: ActivityTypeConsts.gym.activityId, workoutActivityType: "512" },
+];
+
+export class WorkoutsManager extends BaseComponent {
+  private workoutsQuery: Query<ItemState> | null = null;
+  private workoutDetailsQuery: Query<ItemState> | null = null;
+
+  constructor(parts: ComponentParts) {
+    if (!parts.app) throw new Error("WorkoutsManagerApp parameter is required");
+    super(parts);
+  }
+
+  getActivityWorkoutTypes() {
+    return ACTIVITY_WORKOUT_TYPES;
+  }
+
+  override async start() {
+    const store = this.getApp().getStoreManager();
+    this.workoutsQuery = await store.queryItem(StoreManagerKeys.Workouts);
+    this.workoutDetailsQuery = await store.queryItem(StoreManagerKeys.WorkoutDetails);
+  }
+
+  /** Fetches the catalogue; it arrives through the query. */
+  workouts() {
+    return this.getApp().getWebConnector().workouts();
+  }
+
+  workoutDetails(workoutId: string) {
+    this.getApp().getWebConnector().workoutDetails(workoutId);
+  }
+
+  /** Completes with nothing when the service did not take it. */
+  workoutUpdateDifficulty(workoutId: string, difficulty: number) {
+    return this.getApp().getWebConnector().workoutUpdateDifficulty(workoutId, difficulty);
+  }
+
+  /** Null until the store has answered after the start. */
+  queryWorkouts() {
+    return this.workoutsQuery;
+  }
+
+  queryWorkoutDetails() {
+    return this.workoutDetailsQuery;
+  }
+}
+
+export const newWorkoutsManager = ({ app }: Pick<ComponentParts, "app">) =>
+  new WorkoutsManager({ app, identifier: "workoutsmanager" });

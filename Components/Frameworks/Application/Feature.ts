@@ -1,0 +1,21 @@
+import type { DeviceType } from "../Devices/DeviceType";
+import type { BaseComponent } from "./BaseComponent";
+
+/** What a caller looks for; a feature answers whether it is meant. */
+export type FeatureOptions = {
+  activityTypeId?: number;
+  activityGroup?: string;
+  deviceTypeDescription?: string;
+  documentType?: string;
+};
+
+export type RequiredPermission = "location" | "phone" | "contacts";
+
+/** As far as the framework knows a feature; the screens know more of it. */
+export interface Feature extends BaseComponent {
+  match(options: FeatureOptions): boolean;
+  traits(): string[];
+  /** Only device features have these two. */
+  getDeviceType?(): DeviceType;
+  getRequiredPermissions?(): RequiredPermission[];
+}

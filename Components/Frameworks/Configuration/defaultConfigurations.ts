@@ -1,0 +1,27 @@
+export type ConfigurationValue = boolean | number | string;
+
+export type ConfiguredFeature = {
+  /** Its name on the developers' form, and its key. */
+  id: string;
+  default: ConfigurationValue | null;
+  /** What the form offers; "On" and "Off" without it. */
+  values?: ConfigurationValue[];
+};
+
+export type DefaultConfiguration = { features: ConfiguredFeature[] };
+
+export const PRODUCTION_CONFIGURATION: DefaultConfiguration = {
+  features: [
+    { id: "Social", default: true },
+    { id: "Vantaro Fake Data", default: false },
+    { id: "Workouts Fake Data", default: false },
+    { id: "Use Native Rating if available", default: true },
+  ],
+};
+
+/** App stores take no ratings of test builds: there the app's own cards are shown. */
+export const TEST_CONFIGURATION: DefaultConfiguration = {
+  features: PRODUCTION_CONFIGURATION.features.map((feature) =>
+    feature.id === "Use Native Rating if available" ? { ...feature, default: false } : feature,
+  ),
+};

@@ -1,0 +1,22 @@
+import { type Dayjs, dayjs } from "../../Periods/dayjs";
+import type { DeviceRecord } from "../DeviceRecord";
+
+const SYNC_HOURS = 6;
+const CONNECTION_DAYS = 3;
+
+const isOutOfSync = ({ sync }: DeviceRecord, now: Dayjs) =>
+  sync.status !== "out-of-sync" && now.diff(sync.lastSync ?? now, "hour", true) > SYNC_HOURS;
+
+function hasLostTouch({ connection: { status, lastConnection } }: DeviceRecord, now: Dayjs) {
+  if (status === "connected" || !lastConnection) return false;
+  return now.startOf("day").diff(lastConnection.startOf("day"), "day") > CONNECTION_DAYS;
+}
+
+/** What the record must be marked with: nothing, or one change for each trouble. */
+export function healthMarks(held: DeviceRecord, now = dayjs()): Partial<DeviceRecord>[] {
+  const marks: Partial<DeviceRecord>[] = [];
+  if (isOutOfSync(held, now)) marks.push({ sync: { ...held.sync, status: "out-of-sync" } });
+  if (hasLostTouch(held, now))
+    marks.push({ connection: { ...held.connection, status: "trouble-reconnecting" } });
+  return marks;
+}

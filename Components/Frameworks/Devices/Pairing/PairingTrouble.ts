@@ -1,0 +1,64 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import { type Dayjs, dayjs } from "../../Periods/dayjs";
+import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import type { DaemonPairingError } from "../Daemon/Daemon";
+
+export const MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE = 5;
+export const PAIRING_PROBLEMS_MAX_COUNT = 1;
+
+export type PairingErrorOccurrence = {
+  deviceId: string;
+  error: DaemonPairingError;
+  lastOccurrence: Dayjs;
+  subsequentOccurrence: number;
+};
+
+/** Like errors of one device count up to five, and begin again an hour after the fifth. */
+export function nextOccurrence(
+  last: PairingErrorOccurrence | null,
+  deviceId: string,
+  error: DaemonPairingError,
+  now = dayjs(),
+): PairingErrorOccurrence {
+  const first = { deviceId, error, lastOccurrence: now, subsequentOccurrence: 1 };
+  if (!last || error.errorType === "unsupportedDeviceDetected") return first;
+  if (error.errorType !== last.error.errorType || deviceId !== last.deviceId) return first;
+  if (last.subsequentOccurrence < MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE)
+    return { ...first, subsequentOccurrence: last.subsequentOccurrence + 1 };
+  return now.diff(last.lastOccurrence, "hour", true) > 1 ? first : { ...last, error };
+}
+
+/** Remembers how pairing went wrong, so that the screens can offer ever more thorough help. */
+export class PairingTrouble {
+  private problems = 0;
+  private occurrence: PairingErrorOccurrence | null = null;
+
+  constructor(private readonly app: AppImpl) {}
+
+  restoreProblems(stored: unknown) {
+    this.problems = typeof stored === "number" && !Number.isNaN(stored) ? stored : 0;
+  }
+
+  /** How often this error has come in a row. */
+  track(deviceId: string, error: DaemonPairingError) {
+    this.occurrence = nextOccurrence(this.occurrence, deviceId, error);
+    return this.occurrence.subsequentOccurrence;
+  }
+
+  addProblem() {
+    this.keepProblems(this.problems + 1);
+  }
+
+  clearProblems() {
+    this.keepProblems(0);
+  }
+
+  isRepeated() {
+    return this.problems > PAIRING_PROBLEMS_MAX_COUNT;
+  }
+
+  private keepProblems(problems: number) {
+    this.problems = problems;
+    void this.app.getStoreManager().setItem(StoreManagerKeys.DevicePairingProblemsCount, problems);
+  }
+}

@@ -1,0 +1,77 @@
+import { vi } from "vitest";
+import type { AppImpl } from "../Application/AppImpl";
+import type { UserRecord } from "../User/UserManager";
+import type { ConnectorState } from "./ConnectorState";
+import type { DeviceType } from "./DeviceType";
+
+type User = Pick<UserRecord, "loginId" | "authToken">;
+const SIGNED_OUT: User = { loginId: null, authToken: null };
+
+/** A connector on a phone that has just been switched on, with its simulated watches and a web service that answers. */
+export async function newTestPhone() {
+  vi.useRealTimers();
+  vi.resetModules();
+  // biome-ignore lint/style/noRestrictedImports: tests set the world around the app
+  const { phone } = await import("../../../phone/controls");
+  // biome-ignore lint/style/noRestrictedImports: tests read the watch as its wearer does
+  const { shownPins } = await import("../../../phone/watches/face");
+  const { newConnector, KinetraDaemon, MockDaemon, TARVIK_DEVICE_TYPE } = await import(".");
+  const { newQueryable } = await import("../Queries/Queryable");
+  const { newStoreManager } = await import("../Store/StoreManager");
+  vi.useFakeTimers();
+
+  const requests: { url: string; body?: string }[] = [];
+  vi.stubGlobal("fetch", async (url: string, { body }: RequestInit) => {
+    requests.push({ url, body: body as string });
+    return new Response(JSON.stringify({ "service:upload": "http://fitness/upload" }));
+  });
+
+  const user = newQueryable<User>(SIGNED_OUT, "user");
+  const configuration = {
+    userAgent: "fna1.0.0-1",
+    clientIdentifier: "client",
+    serverConfig: { mode: "test" },
+    configURL: "http://fitness/config",
+  };
+  const upgradeEventReceived = vi.fn();
+  const app = {
+    getStoreManager: () => store,
+    getUserManager: () => user,
+    getWebConnector: () => ({ getWebConfig: () => configuration }),
+    getAnalytics: () => ({ trackEventDetails() {} }),
+    getKillSwitchManager: () => ({ upgradeEventReceived }),
+  } as unknown as AppImpl;
+  const store = newStoreManager({ app });
+
+  async function addConnector(deviceType: DeviceType = TARVIK_DEVICE_TYPE) {
+    const connector = newConnector({
+      app,
+      identifier: `${deviceType.description}connector`,
+      deviceType,
+      daemon: KinetraDaemon,
+      mockDaemon: MockDaemon,
+      mockActiveDefault: false,
+    });
+    const states: ConnectorState[] = [];
+    connector.query().observe({ changed: (state) => states.push(state) });
+    void connector.start();
+    await pass(0);
+    return { connector, states, state: () => states.at(-1)! };
+  }
+
+  return {
+    addConnector,
+    phone,
+    requests,
+    store,
+    upgradeEventReceived,
+    pinOf: (id: string) => shownPins.get(id),
+    async signIn(loginId: string, token = "abc") {
+      user.setState({ loginId, authToken: { token, token_type: "Bearer" } });
+      await pass(0);
+    },
+    signOut: () => user.setState(SIGNED_OUT),
+  };
+}
+
+export const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);

@@ -1,0 +1,45 @@
+import type { GoalProgress } from "../../Goals/goalProgress";
+import type { TrackingSeries } from "../../Goals/trackingSeries";
+import { dayjs } from "../../Periods/dayjs";
+import { isEqual } from "../../Store/Collections/isEqual";
+import { type DocumentOptions, newDocument } from "../FeedDocument";
+import { byAge, endOfDay, FIXED } from "../relevancy";
+
+const firstTime = ({ values }: TrackingSeries) => values[0]?.time.valueOf() ?? 0;
+
+function dateOf(series: TrackingSeries[]) {
+  const [newest] = [...series].sort((a, b) => firstTime(b) - firstTime(a));
+  return newest?.values[0]?.time;
+}
+
+export function newDailySummaryDocument(dailySummary: TrackingSeries[], options?: DocumentOptions) {
+  const date = dateOf(dailySummary);
+  return newDocument({
+    type: "daily_summary",
+    id: "daily_summary",
+    data: { dailySummary, date },
+    options,
+    differs: (old, next) => !isEqual(old.data, next.data) || !isEqual(old.options, next.options),
+    relevancy: (now) => byAge(now, endOfDay(date ?? now), "daily_summary"),
+  });
+}
+
+/** One day of a list; the day is the value at `keyTrackingDayIndex` of the series of type `keyGoalType`. */
+export function newDailyActivityDocument(
+  keyTrackingDayIndex: number,
+  keyGoalType: string,
+  allTracking: TrackingSeries[],
+  goal: GoalProgress | null,
+  options?: DocumentOptions,
+) {
+  const key = allTracking.find(({ type }) => type === keyGoalType);
+  const time = key?.values[keyTrackingDayIndex]?.time ?? dayjs();
+  return newDocument({
+    type: "daily_activity",
+    id: `daily_activity_${time.valueOf()}`,
+    data: { keyTrackingDayIndex, keyGoalType, allTracking, goal },
+    options,
+    differs: (old, next) => old !== next,
+    relevancy: () => FIXED,
+  });
+}

@@ -1,0 +1,87 @@
+import type { DeviceRecord } from "../../Devices/DeviceRecord";
+import type { GoalProgress } from "../../Goals/goalProgress";
+import type { TrackingSeries } from "../../Goals/trackingSeries";
+import type { Dayjs } from "../../Periods/dayjs";
+import { isEqual } from "../../Store/Collections/isEqual";
+import { type DocumentOf, newDocument, type SportGoal } from "../FeedDocument";
+import { byAge, REMINDER, UNDATED } from "../relevancy";
+
+type GoalDocument = DocumentOf<"sport_tracking_activity">;
+
+const dataDiffers = (old: GoalDocument, next: GoalDocument) => !isEqual(old.data, next.data);
+
+/** Beside goal and values, the record's `stamp` tells whether something is new. */
+const goalDiffers = (stamp: "time" | "syncTime") => (old: GoalDocument, next: GoalDocument) => {
+  const [a, b] = [old.data as SportGoal, next.data as SportGoal];
+  return (
+    a.activityGoal.links.self !== b.activityGoal.links.self ||
+    !isEqual(a.activityGoal.targets, b.activityGoal.targets) ||
+    !isEqual(a[stamp], b[stamp]) ||
+    !isEqual(a.activityAggregates, b.activityAggregates)
+  );
+};
+
+/** Of a goal that the user has set on the web. */
+export const newKinetraGoalDocument = (data: SportGoal) =>
+  newDocument({
+    type: "sport_tracking_activity",
+    id: `sport_tracking_activity_${data.activityGoal.muid}`,
+    data,
+    differs: goalDiffers("syncTime"),
+    relevancy(now) {
+      const time = data.time ?? data.activityGoal.time;
+      return time ? byAge(now, time, "sport_tracking_activity") : UNDATED;
+    },
+  });
+
+/** Of the goal that the watch tracks. */
+export const newKinetraTrackingActivityDocument = (data: SportGoal & { time: Dayjs }) =>
+  newDocument({
+    type: "sport_tracking_activity",
+    id: `sport_tracking_activity_${data.activityGoal.type}`,
+    data,
+    differs: goalDiffers("time"),
+    relevancy: (now) => byAge(now, data.time, "sport_tracking_activity"),
+  });
+
+/** Reminds the user to measure something. */
+export const newKinetraTrackingAssistiveDocument = (types: string[], device?: DeviceRecord) =>
+  newDocument({
+    type: "sport_tracking_activity",
+    id: `sport_tracking_goal_activity_${types.join("_")}`,
+    data: { types, device, assistive: true },
+    differs: dataDiffers,
+    relevancy: () => REMINDER,
+  });
+
+export const newKinetraTrackingGoalDocument = (goal: GoalProgress, syncTime?: Dayjs) =>
+  newDocument({
+    type: "sport_tracking_activity",
+    id: `sport_tracking_goal_activity_${goal.type}`,
+    data: { goal, syncTime },
+    differs: dataDiffers,
+    relevancy(now) {
+      const time = syncTime ?? goal.time;
+      return time ? byAge(now, time) : UNDATED;
+    },
+  });
+
+function progressId(series: TrackingSeries[], detailedData?: { time: Dayjs }) {
+  if (!detailedData && !series[0]) return "";
+  const parts = series.map(
+    ({ type, values }) => `${type}${(detailedData?.time ?? values[0]?.time)?.valueOf() ?? ""}`,
+  );
+  return `sport_tracking_goal_activity_${parts.join("_")}`;
+}
+
+export const newKinetraTrackingProgressDocument = (
+  progressData: TrackingSeries[],
+  detailedData?: { time: Dayjs },
+) =>
+  newDocument({
+    type: "sport_tracking_activity",
+    id: progressId(progressData, detailedData),
+    data: { progressData, detailedData },
+    differs: dataDiffers,
+    relevancy: (now) => byAge(now, progressData[0]?.values.at(-1)?.time ?? now),
+  });

@@ -1,0 +1,104 @@
+import type { DeviceRecord } from "../Devices/DeviceRecord";
+import type { GoalProgress } from "../Goals/goalProgress";
+import type { TrackingSeries } from "../Goals/trackingSeries";
+import type { Insight } from "../Insights/Insight";
+import type { Dayjs } from "../Periods/dayjs";
+import type { ActivityAggregates, ActivityRecord } from "../Records/ActivityRecord";
+import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
+import type { SocialUserRecord } from "../Social/socialUsers";
+
+export type AssistiveCard = { type: string; device?: DeviceRecord; page?: number };
+
+export type CoachingTip = { type?: string };
+
+export type Recommendation = { zoneIndex: number; secondsLeft: number; type?: string };
+
+export type DailySummary = { dailySummary: TrackingSeries[]; date?: Dayjs };
+
+export type DailyActivity = {
+  /** Which value of the key series is meant. */
+  keyTrackingDayIndex: number;
+  keyGoalType: string;
+  allTracking: TrackingSeries[];
+  goal: GoalProgress | null;
+};
+
+/** A goal that the web service or the watch keeps, with what counts for it. */
+export type SportGoal = {
+  time?: Dayjs;
+  syncTime?: Dayjs;
+  activityGoal: GoalRecord;
+  activityAggregates: Partial<Record<"all" | "daily" | "weekly", ActivityAggregates>>;
+};
+
+export type TrackingReminder = { types: string[]; device?: DeviceRecord; assistive: true };
+
+export type BodyGoal = { goal: GoalProgress; syncTime?: Dayjs };
+
+export type TrackingProgress = { progressData: TrackingSeries[]; detailedData?: { time: Dayjs } };
+
+/** What a document of each type holds. */
+type Contents = {
+  assistive: AssistiveCard;
+  coaching_tip: { coachingTip: CoachingTip };
+  daily_activity: DailyActivity;
+  daily_summary: DailySummary;
+  device_status: { device: DeviceRecord };
+  insight: Insight;
+  recommendation: { recommendation: Recommendation };
+  social: { friendRequests: SocialUserRecord[] };
+  social_sport_activity: ActivityRecord;
+  sport_activity: ActivityRecord;
+  sport_measurement: WeightMeasurementRecord;
+  sport_tracking_activity: SportGoal | TrackingReminder | BodyGoal | TrackingProgress;
+  tracking_insight: { trackingType: string };
+  trail: ActivityRecord;
+};
+
+/** How a document is to be shown; read by the features only. */
+export type DocumentOptions = {
+  theme?: "light" | "dark";
+  highlighted?: boolean;
+  showArrow?: boolean;
+  showTrace?: boolean;
+  showDuration?: boolean;
+  showActivityScore?: boolean;
+  showGoalControl?: boolean;
+  /** The row joins the one above, or below, of the same day. */
+  hierarchyUp?: boolean;
+  hierarchyDown?: boolean;
+  /** Of a friend's activity. */
+  owner?: SocialUserRecord;
+};
+
+export type DocumentType = keyof Contents;
+
+export type DocumentOf<Type extends DocumentType> = {
+  type: Type;
+  /** The same for every document about the same item. */
+  id: string;
+  data: Contents[Type];
+  options?: DocumentOptions;
+  /** Whether a row that shows `old` has to be drawn again for `next`. */
+  hasChanged(old: FeedDocument, next: FeedDocument): boolean;
+  /** Compared number by number, the smaller first. */
+  relevancy(now: number): number[];
+};
+
+/** One card of the home feed, or one line of a list. */
+export type FeedDocument = { [Type in DocumentType]: DocumentOf<Type> }[DocumentType];
+
+type Parts<Type extends DocumentType> = Omit<DocumentOf<Type>, "hasChanged"> & {
+  differs(old: DocumentOf<Type>, next: DocumentOf<Type>): boolean;
+};
+
+export const newDocument = <Type extends DocumentType>({
+  differs,
+  ...document
+}: Parts<Type>): DocumentOf<Type> => ({
+  ...document,
+  hasChanged: (old, next) =>
+    old.type !== next.type ||
+    old.id !== next.id ||
+    differs(old as DocumentOf<Type>, next as DocumentOf<Type>),
+});

@@ -1,0 +1,36 @@
+import type { Insight } from "../Insights/Insight";
+import type { FeedDocument } from "./FeedDocument";
+
+type Placed = { document: Pick<FeedDocument, "relevancy">; position: number };
+
+const counted = (value: number | undefined) => (value !== undefined && Number.isFinite(value) ? value : 0);
+
+/** Below 0 when `a` comes first; documents of the same relevancy keep their order. */
+export function documentsComparator(a: Placed, b: Placed): number {
+  const now = Date.now();
+  const [ofA, ofB] = [a.document.relevancy(now), b.document.relevancy(now)];
+  for (let at = 0; at < Math.max(ofA.length, ofB.length); at++) {
+    const difference = counted(ofA[at]) - counted(ofB[at]);
+    if (difference !== 0) return difference;
+  }
+  return a.position - b.position;
+}
+
+export const sortDocuments = <T extends Pick<FeedDocument, "relevancy">>(documents: readonly T[]): T[] =>
+  documents
+    .map((document, position) => ({ document, position }))
+    .sort(documentsComparator)
+    .map(({ document }) => document);
+
+const PERIODS = ["week", "week-up-to", "month-up-to", "month", "year"];
+
+/** The shorter period of one sport first, else the newer insight. */
+export function insightsComparator(a: Insight, b: Insight): number {
+  if (a.valueComparisons && b.valueComparisons) {
+    const [ofA, ofB] = [a.valueComparisons.default, b.valueComparisons.default];
+    if (!ofA || !ofB) return 0;
+    const difference = PERIODS.indexOf(ofA.currentPeriod.period) - PERIODS.indexOf(ofB.currentPeriod.period);
+    if (a.activityType === b.activityType && difference !== 0) return difference;
+  }
+  return b.creationTime.valueOf() - a.creationTime.valueOf();
+}

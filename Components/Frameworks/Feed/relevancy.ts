@@ -1,0 +1,35 @@
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+
+export const DEVICE_STATUS = [-1];
+export const FIXED = [0];
+export const REMINDER = [1, 0];
+const DATED = 2;
+
+const IMPORTANCE = [
+  "assistive",
+  "daily_summary",
+  "coaching_tip",
+  "recommendation",
+  "sport_activity",
+  "sport_tracking_activity",
+  "insight",
+  "social",
+] as const;
+
+type RankedType = (typeof IMPORTANCE)[number];
+
+export const getImportanceModifierForType = (type: string) => IMPORTANCE.indexOf(type as RankedType);
+
+type Time = Dayjs | string | number;
+
+const toNumber = (time: Time) => (typeof time === "string" ? Date.parse(time) : time.valueOf());
+
+/** The younger first; among items of one instant the more important. */
+export const byAge = (now: number, time: Time, type?: RankedType) => [
+  DATED,
+  now - toNumber(time) + (type ? getImportanceModifierForType(type) : 0),
+];
+
+export const endOfDay = (time: Time) => dayjs(time).endOf("day");
+
+export const UNDATED = [DATED];

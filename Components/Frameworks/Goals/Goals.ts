@@ -1,0 +1,143 @@
+import type { Time } from "../Activities/activityFilters";
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { dayjs } from "../Periods/dayjs";
+import { BaseQuery, type Query } from "../Queries/Query";
+import { newQueryable } from "../Queries/Queryable";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
+import { isEqual } from "../Store/Collections/isEqual";
+import { DayDetails } from "./DayDetails";
+import { type DetailedTrackingOptions, detailedSeries } from "./detailedTracking";
+import { type GoalOptions, type GoalProgress, goalProgress, timeOfLastData } from "./goalProgress";
+import { TrackedDays } from "./TrackedDays";
+import {
+  activityScores,
+  daySummary,
+  newestDaySummary,
+  type TrackingOptions,
+  type TrackingSeries,
+  trackingSeries,
+  type WeekOfStars,
+  weekOfStars,
+} from "./trackingSeries";
+import { getMetricTypeForTrackingType, getTrackingType } from "./trackingTypes";
+
+type Tracked = { days: TrackedDays | null; goals: GoalRecord[] | null };
+
+/** What the user's devices have tracked day by day, and how far it reaches towards the goals. */
+export class Goals extends BaseComponent {
+  readonly getTrackingType = getTrackingType;
+  readonly getMetricTypeForTrackingType = getMetricTypeForTrackingType;
+
+  private readonly tracked = newQueryable<Tracked>({ days: null, goals: null }, "goals");
+  private readonly details = new DayDetails(this.getApp());
+  private activities: ActivityRecord[] | null = null;
+  private weighings: WeightMeasurementRecord[] = [];
+  private isFollowing = false;
+
+  queryTracking(options: TrackingOptions): Query<TrackingSeries[]> {
+    return this.answer((days) => trackingSeries(days, options, dayjs()));
+  }
+
+  queryGoals(options: GoalOptions = {}): Query<GoalProgress[]> {
+    return this.answer((days, goals) => goals && goalProgress(days, goals, options));
+  }
+
+  /** Of the day that the time belongs to. */
+  queryDailySummary(time: Time): Query<TrackingSeries[]> {
+    return this.answer((days) => daySummary(days.at(dayjs(time))));
+  }
+
+  queryMostRecentDailySummary(): Query<TrackingSeries[]> {
+    return this.answer(newestDaySummary);
+  }
+
+  queryActivityScores({ numberOfDays }: { numberOfDays: number }): Query<TrackingSeries[]> {
+    return this.answer((days) => [activityScores(days, numberOfDays, dayjs())]);
+  }
+
+  queryWeekVantaroStars({ weekOffsetCount }: { weekOffsetCount: number }): Query<WeekOfStars[]> {
+    return this.answer((days) => [weekOfStars(days, weekOffsetCount, dayjs())]);
+  }
+
+  /** Delivers a span as a whole, and again only when its values have changed. */
+  queryDetailedTracking(options: DetailedTrackingOptions): Query<TrackingSeries[]> {
+    const source = this.answer((days) => [days]);
+    let newest: TrackedDays | null = null;
+    return new BaseQuery<TrackingSeries[]>(
+      (observer) => {
+        let shown: TrackingSeries[] | null = null;
+        const show = async (days: TrackedDays) => {
+          newest = days;
+          const series = await detailedSeries(days, options, (totals) => this.details.get(totals));
+          if (newest !== days || isEqual(series, shown)) return;
+          shown = series;
+          observer.changed(series);
+        };
+        source.observe({ changed: ([days]) => void show(days) });
+      },
+      () => {
+        newest = null;
+        source.close();
+      },
+    );
+  }
+
+  /** Nothing while no data counts for the goal. */
+  getTimeOfLastData(goal: GoalRecord) {
+    this.follow();
+    const { days } = this.tracked.getState();
+    return days ? timeOfLastData(days, goal) : undefined;
+  }
+
+  private answer<T>(compute: (days: TrackedDays, goals: GoalRecord[] | null) => T[] | null): Query<T[]> {
+    const source = this.tracked.query();
+    return new BaseQuery<T[]>(
+      (observer) => {
+        this.follow();
+        source.observe({
+          changed({ days, goals }) {
+            const result = days && compute(days, goals);
+            if (result) observer.changed(result);
+          },
+        });
+      },
+      () => source.close(),
+    );
+  }
+
+  /** From the first question on: some are asked before this component starts. */
+  private follow() {
+    if (this.isFollowing) return;
+    this.isFollowing = true;
+    const manager = this.getApp().getActivityManager();
+    manager.queryGoals().observe({ changed: (goals) => this.tracked.setState({ goals }) });
+    manager.queryWeightMeasurements().observe({
+      changed: (weighings) => {
+        this.weighings = weighings;
+        this.renewDays();
+      },
+    });
+    manager.queryActivities().observe({
+      changed: (activities) => {
+        this.activities = activities;
+        this.renewDays();
+      },
+    });
+    this.renewAtMidnight();
+  }
+
+  private renewDays() {
+    if (this.activities) this.tracked.setState({ days: new TrackedDays(this.activities, this.weighings) });
+  }
+
+  /** What was today's is yesterday's then. */
+  private renewAtMidnight() {
+    setTimeout(() => {
+      this.tracked.setState({});
+      this.renewAtMidnight();
+    }, dayjs().endOf("day").diff() + 1);
+  }
+}
+
+export const newGoals = ({ app }: Pick<ComponentParts, "app">) => new Goals({ app, identifier: "goals" });

@@ -1,0 +1,75 @@
+import type { Time } from "../Activities/activityFilters";
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { dayjs } from "../Periods/dayjs";
+import { type RelativeText, type RelativeTimeOptions, relativeText } from "./relativeTexts";
+
+type Describe = (time: Time, options?: RelativeTimeOptions) => RelativeText;
+
+/** Hands out texts, and tells its owner when the first of them has to be built again. */
+export class RelativeTimeSession {
+  private changesAt: number | null = null;
+  private callback: (() => void) | null = null;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly describe: Describe) {}
+
+  getRelativeTimeSubscribeIfSooner(time: Time, options?: RelativeTimeOptions): string {
+    const { text, changesAt } = this.describe(time, options);
+    if (this.changesAt === null || changesAt.valueOf() < this.changesAt) {
+      this.changesAt = changesAt.valueOf();
+      this.schedule();
+    }
+    return text;
+  }
+
+  observe(callback: () => void) {
+    this.callback = callback;
+    this.schedule();
+  }
+
+  /** Texts handed out before count again when the session is observed again. */
+  close() {
+    this.callback = null;
+    clearTimeout(this.timer);
+  }
+
+  private schedule() {
+    clearTimeout(this.timer);
+    if (!this.callback || this.changesAt === null) return;
+    this.timer = setTimeout(() => this.callOwner(), Math.max(0, this.changesAt - Date.now()));
+  }
+
+  private callOwner() {
+    this.changesAt = null;
+    this.callback?.();
+  }
+}
+
+/** Says when something was, as people do. */
+export class RelativeTime extends BaseComponent {
+  session() {
+    return new RelativeTimeSession((time, options) => this.describe(time, options));
+  }
+
+  getRelativeTimePackage(time: Time) {
+    return { relativeTimeString: this.describe(time).text };
+  }
+
+  /** The time of day. */
+  buildTimeString(time: Time) {
+    return this.getApp().getLocalizer().formatTime(dayjs(time));
+  }
+
+  private describe(time: Time, options: RelativeTimeOptions = {}) {
+    const app = this.getApp();
+    return relativeText(dayjs(time), options, {
+      now: dayjs(),
+      strings: app.strings(),
+      formatTime: (one) => this.buildTimeString(one),
+      formatDate: (one) => one.format(app.getUserPreferences().dateFormat),
+    });
+  }
+}
+
+export const newRelativeTime = ({ app }: Pick<ComponentParts, "app">) =>
+  new RelativeTime({ app, identifier: "relativetime" });

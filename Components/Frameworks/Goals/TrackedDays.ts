@@ -1,0 +1,83 @@
+import { isTrackingActivity } from "../Activities/activityTypes";
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { WeightMeasurementRecord } from "../Records/GoalRecord";
+
+export type TrackedDay = {
+  /** As the user's clock named the day, wherever the phone is now. */
+  date: string;
+  start: Dayjs;
+  /** What the devices counted. */
+  totals?: ActivityRecord;
+  /** Newest first. */
+  activities: ActivityRecord[];
+  /** The day's last. */
+  weighing?: WeightMeasurementRecord;
+};
+
+const DATE = "YYYY-MM-DD";
+const DAY_SECONDS = 86_400;
+
+export const newEmptyDay = (start: Dayjs): TrackedDay => ({
+  date: start.format(DATE),
+  start,
+  activities: [],
+});
+
+/** Everything that is known of the user's days, found by day. Made once for each list that the store delivers. */
+export class TrackedDays {
+  /** Oldest first. */
+  readonly list: TrackedDay[];
+  private readonly byDate = new Map<string, TrackedDay>();
+
+  constructor(newestFirst: ActivityRecord[], weighings: WeightMeasurementRecord[]) {
+    for (const activity of newestFirst) {
+      const day = this.dayOf(activity.start_datetime_user);
+      if (isTrackingActivity(activity)) day.totals ??= activity;
+      else day.activities.push(activity);
+    }
+    for (const weighing of weighings) this.dayOf(weighing.datetime_user).weighing = weighing;
+    this.list = [...this.byDate.values()].sort((a, b) => (a.date < b.date ? -1 : 1));
+  }
+
+  at(time: Dayjs): TrackedDay | undefined {
+    return this.byDate.get(time.format(DATE));
+  }
+
+  /** The known days from the day of one time to that of the other. */
+  between(start: Dayjs, end: Dayjs): TrackedDay[] {
+    const [first, last] = [start.format(DATE), end.format(DATE)];
+    return this.list.filter(({ date }) => date >= first && date <= last);
+  }
+
+  /** Every day of the span, known or not. */
+  everyDay(start: Dayjs, end: Dayjs): TrackedDay[] {
+    const days: TrackedDay[] = [];
+    for (let day = start.startOf("day"); !day.isAfter(end); day = day.add(1, "day"))
+      days.push(this.at(day) ?? newEmptyDay(day));
+    return days;
+  }
+
+  private dayOf(userTime: string): TrackedDay {
+    const date = userTime.slice(0, DATE.length);
+    const known = this.byDate.get(date);
+    if (known) return known;
+    const day: TrackedDay = { date, start: dayjs(date), activities: [] };
+    this.byDate.set(date, day);
+    return day;
+  }
+}
+
+/** The phone may be in another time zone than the day was; its times stay within the day all the same. */
+export function timeWithin({ start }: TrackedDay, time: Dayjs): Dayjs {
+  const end = start.endOf("day");
+  if (time.isBefore(start)) return start;
+  return time.isAfter(end) ? end : time;
+}
+
+/** Up to when the devices have counted. */
+export function newestTimeOf(day: TrackedDay): Dayjs {
+  if (!day.totals) return day.start;
+  const { start_datetime, aggregates } = day.totals;
+  return timeWithin(day, dayjs(start_datetime).add(aggregates?.elapsed_time_total ?? DAY_SECONDS, "second"));
+}

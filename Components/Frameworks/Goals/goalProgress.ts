@@ -1,0 +1,161 @@
+import { isTrackingActivity } from "../Activities/activityTypes";
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+import {
+  durationOfPeriod,
+  getEndTimeOfPeriod,
+  getStartTimeOfPeriod,
+  type PeriodDescription,
+} from "../Periods/periods";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { GoalRecord, GoalSource } from "../Records/GoalRecord";
+import { type TrackedDays, timeWithin } from "./TrackedDays";
+import { findTrackingType, getTrackingType } from "./trackingTypes";
+
+export type GoalProgressSource = "tracking" | "activity" | "body";
+
+export type GoalProgress = {
+  source: GoalProgressSource;
+  type: string;
+  unit: string;
+  /** For one day, week or month, as the goal was set. */
+  target: number;
+  /** Absent until a body value has been measured. */
+  value?: number;
+  startValue: number;
+  achieved: boolean;
+  doingWell: boolean;
+  active: boolean;
+  /** Of the newest data that counts. */
+  time?: Dayjs;
+  period: Pick<PeriodDescription, "period">;
+  activityGoal: GoalRecord;
+};
+
+export type GoalOptions = {
+  sourceTypes?: readonly GoalProgressSource[];
+  types?: readonly string[];
+  includeInactive?: boolean;
+  /** Over which periods daily goals report; the others have their own. */
+  period?: PeriodDescription | PeriodDescription[];
+  now?: Dayjs;
+};
+
+const SOURCES: Record<GoalSource, GoalProgressSource> = { watch: "tracking", web: "activity", body: "body" };
+
+const current = (period: "day" | "week" | "month"): PeriodDescription => ({
+  period,
+  offsetPeriod: period,
+  offsetCount: 0,
+});
+
+const SPORT_PERIODS: Record<string, PeriodDescription> = {
+  weekly: current("week"),
+  monthly: current("month"),
+};
+
+const SPORT_VALUES: Record<string, (activity: ActivityRecord) => number> = {
+  distance_sum: ({ aggregates }) => aggregates?.distance_total ?? 0,
+  active_time_sum: ({ aggregates }) => aggregates?.moving_time_total || aggregates?.active_time_total || 0,
+};
+const countOne = () => 1;
+
+const targetOf = ({ targets }: GoalRecord) => Number(targets?.at(-1)?.value ?? 0);
+
+const isOfSport = ({ full_type }: GoalRecord) =>
+  full_type.activity === "all"
+    ? (activity: ActivityRecord) => !isTrackingActivity(activity)
+    : (activity: ActivityRecord) => activity.activity_type_id_hx === Number(full_type.activity);
+
+/** A total that grows through a period, against the share of the target due by now. */
+function sumProgress(value: number, target: number, days: number, period: PeriodDescription, now: Dayjs) {
+  const start = getStartTimeOfPeriod(now, period);
+  const passed = Math.min(1, now.diff(start) / getEndTimeOfPeriod(now, period).diff(start));
+  const whole = target * days;
+  return {
+    value,
+    target,
+    startValue: 0,
+    achieved: whole > 0 && value >= whole,
+    doingWell: value >= whole * passed,
+    period: { period: period.period },
+  };
+}
+
+function dailyProgress(days: TrackedDays, goal: GoalRecord, period: PeriodDescription, now: Dayjs) {
+  const spec = findTrackingType(getTrackingType(goal.type));
+  const span = days.between(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period));
+  const value = span.reduce((total, day) => total + (spec?.value(day) ?? 0), 0);
+  return sumProgress(value, targetOf(goal), durationOfPeriod(now, "days", period), period, now);
+}
+
+function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs) {
+  const period = SPORT_PERIODS[goal.full_type.period] ?? SPORT_PERIODS.weekly;
+  const value = days
+    .between(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period))
+    .flatMap(({ activities }) => activities.filter(isOfSport(goal)))
+    .map(SPORT_VALUES[goal.type] ?? countOne)
+    .reduce((total, one) => total + one, 0);
+  return sumProgress(value, targetOf(goal), 1, period, now);
+}
+
+/** From the value at the time when the goal was set, up or down to the target. */
+function bodyProgress(days: TrackedDays, goal: GoalRecord) {
+  const spec = findTrackingType(goal.type);
+  const measured = days.list.flatMap((day) => {
+    const value = spec?.value(day);
+    return value === undefined ? [] : { day, value };
+  });
+  const target = targetOf(goal);
+  const value = measured.at(-1)?.value;
+  const before = measured.findLast(({ day }) => day.date <= goal.time.slice(0, day.date.length));
+  const startValue = (before ?? measured[0])?.value ?? 0;
+  const left = value === undefined ? undefined : (value - target) * (startValue >= target ? 1 : -1);
+  return {
+    value,
+    target,
+    startValue,
+    achieved: left !== undefined && left <= 0,
+    doingWell: left === undefined || left <= Math.abs(startValue - target),
+    period: { period: "all-time" as const },
+  };
+}
+
+export function timeOfLastData(days: TrackedDays, goal: GoalRecord): Dayjs | undefined {
+  if (goal.full_type.source === "web") {
+    const day = days.list.findLast(({ activities }) => activities.some(isOfSport(goal)));
+    const newest = day?.activities.find(isOfSport(goal));
+    return day && newest && timeWithin(day, dayjs(newest.start_datetime));
+  }
+  const spec = findTrackingType(getTrackingType(goal.type));
+  const day = days.list.findLast((one) => spec?.value(one));
+  return day && spec?.time(day);
+}
+
+function progressOf(days: TrackedDays, goal: GoalRecord, periods: PeriodDescription[], now: Dayjs) {
+  if (goal.full_type.source === "watch")
+    return periods.map((period) => dailyProgress(days, goal, period, now));
+  return [goal.full_type.source === "web" ? sportProgress(days, goal, now) : bodyProgress(days, goal)];
+}
+
+/** The goals set last come first. */
+export function goalProgress(days: TrackedDays, goals: GoalRecord[], options: GoalOptions): GoalProgress[] {
+  const { sourceTypes, types, includeInactive = false, period = current("day"), now = dayjs() } = options;
+  const isAsked = ({ type, active, full_type }: GoalRecord) =>
+    (active || includeInactive) &&
+    (!types || types.includes(type)) &&
+    (!sourceTypes || sourceTypes.includes(SOURCES[full_type.source]));
+  return goals
+    .filter(isAsked)
+    .sort((a, b) => Date.parse(b.time) - Date.parse(a.time))
+    .flatMap((goal) => {
+      const common = {
+        source: SOURCES[goal.full_type.source],
+        type: goal.type,
+        unit: findTrackingType(getTrackingType(goal.type))?.unit ?? "",
+        active: goal.active,
+        time: timeOfLastData(days, goal),
+        activityGoal: goal,
+      };
+      return progressOf(days, goal, [period].flat(), now).map((progress) => ({ ...common, ...progress }));
+    });
+}

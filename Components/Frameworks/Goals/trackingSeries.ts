@@ -1,0 +1,97 @@
+import type { Time } from "../Activities/activityFilters";
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { getEndTimeOfPeriod, getStartTimeOfPeriod, type PeriodDescription } from "../Periods/periods";
+import { newestTimeOf, type TrackedDay, type TrackedDays } from "./TrackedDays";
+import { findTrackingType, SUMMARY_TYPES } from "./trackingTypes";
+
+export type TrackedValue = { time: Dayjs; value: number };
+/** Values oldest first. */
+export type TrackingSeries = { type: string; unit: string; values: TrackedValue[] };
+
+/** Positions counted from the newest value; without `count`, all older ones too. */
+export type ValueOffset = { start: number; count?: number };
+
+export type TrackingOptions = {
+  types: readonly string[];
+  /** Each value at the time when it was last measured, in place of the start of its day. */
+  useLastDataTime?: boolean;
+  /** Without these and without a period, the latest value only. */
+  valueOffsets?: ValueOffset[];
+  /** A description gives one value for each day of its span, 0 on days without any. */
+  period?: { start: Time; end: Time } | PeriodDescription;
+};
+
+export type WeekOfStars = { stars: number; dailyValues: TrackingSeries[] };
+
+const LATEST: ValueOffset[] = [{ start: 0, count: 1 }];
+const STAR_SCORE = 500;
+
+export const newSeries = (type: string, values: TrackedValue[]): TrackingSeries => ({
+  type,
+  unit: findTrackingType(type)?.unit ?? "",
+  values,
+});
+
+function trackedValue(type: string, day: TrackedDay, useLastDataTime = false): TrackedValue {
+  const spec = findTrackingType(type);
+  const value = spec?.value(day);
+  if (!spec || value === undefined) return { time: day.start, value: 0 };
+  return { time: useLastDataTime ? spec.time(day) : day.start, value };
+}
+
+const daysWith = (type: string, days: TrackedDay[]) => {
+  const spec = findTrackingType(type);
+  return days.filter((day) => spec?.value(day) !== undefined);
+};
+
+const atOffsets = <T>(list: T[], offsets: ValueOffset[]): T[] =>
+  offsets.flatMap(({ start, count = list.length }) => {
+    const end = Math.max(0, list.length - start);
+    return list.slice(Math.max(0, end - count), end);
+  });
+
+export function trackingSeries(days: TrackedDays, options: TrackingOptions, now: Dayjs): TrackingSeries[] {
+  const { types, useLastDataTime, valueOffsets, period } = options;
+  const seriesOf = (type: string, ofDays: TrackedDay[]) =>
+    newSeries(
+      type,
+      ofDays.map((day) => trackedValue(type, day, useLastDataTime)),
+    );
+
+  if (period && "period" in period) {
+    const span = days.everyDay(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period));
+    return types.map((type) => seriesOf(type, span));
+  }
+  const known = period ? days.between(dayjs(period.start), dayjs(period.end)) : days.list;
+  const offsets = valueOffsets ?? (period ? [{ start: 0 }] : LATEST);
+  const series = types.map((type) => seriesOf(type, atOffsets(daysWith(type, known), offsets)));
+  return series.some(({ values }) => values.length > 0) ? series : [];
+}
+
+/** The types measured on a day, all at the time of its newest data. */
+export function daySummary(day: TrackedDay | undefined): TrackingSeries[] {
+  if (!day) return [];
+  const time = newestTimeOf(day);
+  return SUMMARY_TYPES.filter((type) => daysWith(type, [day]).length > 0).map((type) =>
+    newSeries(type, [{ time, value: trackedValue(type, day).value }]),
+  );
+}
+
+/** A day on which only the scale was used has no summary yet. */
+export const newestDaySummary = (days: TrackedDays) =>
+  daySummary(days.list.findLast(({ totals }) => totals?.aggregates?.steps_total !== undefined));
+
+export function activityScores(days: TrackedDays, numberOfDays: number, lastDay: Dayjs): TrackingSeries {
+  const span = days.everyDay(lastDay.subtract(numberOfDays - 1, "day"), lastDay);
+  return newSeries(
+    "activity_score",
+    span.map((day) => trackedValue("activity_score", day)),
+  );
+}
+
+/** The seven days that end today, or whole weeks before. */
+export function weekOfStars(days: TrackedDays, weekOffsetCount: number, now: Dayjs): WeekOfStars {
+  const scores = activityScores(days, 7, now.subtract(weekOffsetCount, "week"));
+  const stars = scores.values.filter(({ value }) => value >= STAR_SCORE).length;
+  return { stars, dailyValues: [scores] };
+}

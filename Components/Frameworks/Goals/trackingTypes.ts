@@ -1,0 +1,119 @@
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { parseStringToMomentInLocalTimezone } from "../Periods/periods";
+import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
+import type { ActivityAggregates } from "../Records/ActivityRecord";
+import { newestTimeOf, type TrackedDay, timeWithin } from "./TrackedDays";
+
+type Total = Exclude<keyof ActivityAggregates, "hrz_dist">;
+
+type TrackingTypeSpec = {
+  unit: string;
+  /** Under which the metrics know the quantity. */
+  metric: string;
+  /** Whether a longer span has more of it. */
+  isSum: boolean;
+  value(day: TrackedDay): number | undefined;
+  /** When the day's value was last measured. */
+  time(day: TrackedDay): Dayjs;
+  /** The single values of a day by its seconds, where its details tell them. */
+  samples?(details: ActivityDetails, day: TrackedDay): TimeSeries | undefined;
+};
+
+const sum = (
+  unit: string,
+  metric: string,
+  field: Total,
+  samples?: TrackingTypeSpec["samples"],
+): TrackingTypeSpec => ({
+  unit,
+  metric,
+  isSum: true,
+  value: ({ totals }) => totals?.aggregates?.[field],
+  time: newestTimeOf,
+  samples,
+});
+
+/** Where nothing was measured, some devices send a 0. */
+const state = (
+  unit: string,
+  metric: string,
+  field: Total,
+  samples?: TrackingTypeSpec["samples"],
+): TrackingTypeSpec => ({
+  ...sum(unit, metric, field, samples),
+  isSum: false,
+  value: ({ totals }) => totals?.aggregates?.[field] || undefined,
+});
+
+/** A night counts for the day of waking; its single value begins on the evening before. */
+function nightOf({ sleep_detail: night }: ActivityDetails, { start }: TrackedDay): TimeSeries {
+  if (!night) return [];
+  return [[parseStringToMomentInLocalTimezone(night.start).diff(start, "second"), night.asleep]];
+}
+
+const TRACKING_TYPES = {
+  steps_sum: sum("steps", "steps", "steps_total", (details) => details.tracking_detail?.steps),
+  distance_sum: sum("m", "distance", "distance_total", (details) => details.tracking_detail?.distance),
+  active_time_sum: sum(
+    "s",
+    "active-duration",
+    "active_time_total",
+    (details) => details.tracking_detail?.active_time,
+  ),
+  energy_sum: sum(
+    "J",
+    "energy",
+    "metabolic_energy_total",
+    (details) => details.tracking_detail?.metabolic_energy,
+  ),
+  resting_heartrate: state("bpm", "resting_heartrate", "heartrate_avg"),
+  heartrate: state("bpm", "heartrate", "heartrate_avg", (details) => details.heartrate_detail?.heartrate),
+  sleep: {
+    ...state("s", "sleep", "sleep_asleep_daily", nightOf),
+    time: ({ start }) => start,
+  },
+  muscle_percentage: state("%", "muscle_percentage", "muscle_daily"),
+  fat_percentage: state("%", "fat_percentage", "fat_daily"),
+  weight: {
+    ...state("kg", "weight", "weight_daily"),
+    value: ({ weighing, totals }) => weighing?.weight_kg ?? (totals?.aggregates?.weight_daily || undefined),
+    time: (day) => (day.weighing ? timeWithin(day, dayjs(day.weighing.datetime_user)) : newestTimeOf(day)),
+  },
+  activity_score: sum("", "activity_score", "activity_score"),
+  fit_age: state("age", "fit_age", "fit_age"),
+  vo2_max: state("vo2_max", "vo2_max", "vo2_max"),
+  activities_sum: {
+    unit: "",
+    metric: "number",
+    isSum: true,
+    value: ({ activities }) => activities.length || undefined,
+    time: (day) => timeWithin(day, dayjs(day.activities[0].start_datetime)),
+  },
+} satisfies Record<string, TrackingTypeSpec>;
+
+export type TrackingType = keyof typeof TRACKING_TYPES;
+
+/** In the order in which a day's summary shows them. */
+export const SUMMARY_TYPES: readonly TrackingType[] = [
+  "steps_sum",
+  "distance_sum",
+  "active_time_sum",
+  "energy_sum",
+  "resting_heartrate",
+  "sleep",
+  "muscle_percentage",
+  "fat_percentage",
+  "weight",
+  "activity_score",
+  "fit_age",
+  "vo2_max",
+];
+
+export const findTrackingType = (type: string): TrackingTypeSpec | undefined =>
+  Object.hasOwn(TRACKING_TYPES, type) ? TRACKING_TYPES[type as TrackingType] : undefined;
+
+/** What a goal of that type counts. */
+export const getTrackingType = (goalType: string) => (goalType === "pas_sum" ? "activity_score" : goalType);
+
+export const getMetricTypeForTrackingType = (trackingType: string): string | undefined =>
+  findTrackingType(getTrackingType(trackingType))?.metric;

@@ -1,0 +1,19 @@
+import type { TimeSeries } from "../../Records/ActivityDetails";
+
+export type Smoothing = "lots-mwa" | "none";
+
+/** Of all samples, what one mean takes in on each side. */
+const SHARE = 1 / 60;
+
+/** "lots-mwa" is a moving-window average. The window narrows towards the ends, which keep their values. */
+export function smoothData(series: TimeSeries, { type }: { type: Smoothing }): TimeSeries {
+  const { length } = series;
+  const reach = Math.ceil(length * SHARE);
+  if (type === "none" || length < 3) return series;
+  const sums = new Float64Array(length + 1);
+  for (let i = 0; i < length; i++) sums[i + 1] = sums[i] + series[i][1];
+  return series.map((sample, i) => {
+    const side = Math.min(reach, i, length - 1 - i);
+    return [sample[0], (sums[i + side + 1] - sums[i - side]) / (2 * side + 1)];
+  });
+}

@@ -1,0 +1,75 @@
+import type { AppImpl } from "../Application/AppImpl";
+import { BaseComponent } from "../Application/BaseComponent";
+import type { WeekOfStars } from "../Goals/trackingSeries";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { HeartRateZone } from "../Records/UserProfile";
+import type { BaseMetric, FormattedValue } from "./Quantities/BaseMetric";
+
+/** Where an activity has both, the time and the speed while moving say more. */
+const PREFERRED_METRIC_CHAINS: Partial<Record<string, string[]>> = {
+  pace: ["moving-pace", "pace"],
+  speed: ["moving-speed", "speed"],
+  duration: ["moving-duration", "duration"],
+};
+
+const hasFitnessScore = (week: WeekOfStars | undefined) =>
+  week?.dailyValues
+    .filter(({ type }) => type === "activity_score")
+    .some(({ values }) => values.some(({ value }) => value > 0)) ?? false;
+
+/** The registry of metrics, and what the data of an activity yields. */
+export class Metrics extends BaseComponent {
+  private readonly metrics = new Map<string, BaseMetric>();
+  private fitnessScoreInUse = false;
+  private heartRateZoneScale: number[] | null = null;
+
+  override start() {
+    this.getApp()
+      .getGoals()
+      .queryWeekVantaroStars({ weekOffsetCount: 0 })
+      .observe({ changed: ([week]) => (this.fitnessScoreInUse = hasFitnessScore(week)) });
+    this.getApp()
+      .getUserManager()
+      .query()
+      .observe({ changed: ({ profileInfo }) => this.takeZones(profileInfo.content?.user_metrics?.hr_zones) });
+  }
+
+  /** A metric replaces the one of its type and keeps its place. */
+  registerMetric(metric: BaseMetric) {
+    this.metrics.set(metric.getType(), metric);
+  }
+
+  getMetricForType(type: string) {
+    return this.metrics.get(type);
+  }
+
+  /** Of several metrics for one tracked series the first registered. */
+  getMetricForTrackingType(trackingType: string) {
+    return [...this.metrics.values()].find((metric) =>
+      metric.getRelatedTrackingTypes().includes(trackingType),
+    );
+  }
+
+  getPreferredValueOfMetric(type: string, activity: ActivityRecord): FormattedValue | undefined {
+    for (const candidate of PREFERRED_METRIC_CHAINS[type] ?? [type]) {
+      const metric = this.metrics.get(candidate);
+      const value = metric?.getAggregateValue(activity) ?? null;
+      if (metric && value !== null) return metric.formatValue(value);
+    }
+  }
+
+  isFitnessScoreInUse() {
+    return this.fitnessScoreInUse;
+  }
+
+  /** Where the user's heart-rate zones start, in beats per minute, and where the last one ends. */
+  getHeartRateZoneScale() {
+    return this.heartRateZoneScale;
+  }
+
+  private takeZones(zones: HeartRateZone[] | undefined) {
+    if (zones?.length) this.heartRateZoneScale = [...zones.map(({ start }) => start), zones.at(-1)!.end];
+  }
+}
+
+export const newMetrics = ({ app }: { app: AppImpl }) => new Metrics({ app, identifier: "metrics" });

@@ -1,0 +1,26 @@
+import type { DurationOptions } from "../../Localization/Localizer";
+import { BaseMetric, type FormattedValue, type MetricParts, type MetricValue } from "./BaseMetric";
+import type { MetricSpec } from "./MetricSpec";
+
+export type DurationSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
+
+const TEN_MINUTES = 600;
+
+export class BaseDuration extends BaseMetric {
+  constructor(parts: MetricParts, spec: DurationSpec) {
+    super(parts, { baseUnit: "s", unitType: "time", axisStep: () => TEN_MINUTES, ...spec });
+  }
+
+  override formatValue(value: MetricValue, options?: DurationOptions): FormattedValue {
+    return this.getApp()
+      .getLocalizer()
+      .formatDuration(value ?? 0, options);
+  }
+}
+
+/** Durations of a day, of which nobody counts the seconds. */
+export class RoundedDuration extends BaseDuration {
+  override formatValue(value: MetricValue) {
+    return super.formatValue(value, { ignoreSeconds: true });
+  }
+}

@@ -1,0 +1,90 @@
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { metricPictures } from "../Pictures/pictures";
+import { BaseMetric, type FormattedValue, type MetricValue, metricOf } from "./BaseMetric";
+import { UNKNOWN_2DIGITS } from "./unknownValues";
+
+const ONE_DIGIT = { maximumFractionDigits: 1 };
+const TWO_DIGITS = { maximumFractionDigits: 2 };
+const PLAIN_NUMBER = { baseUnit: "", unitType: "number", aggregateValue: null } as const;
+
+class ScoreAgainstPar extends BaseMetric {
+  override formatValue(value: MetricValue): FormattedValue {
+    const text = value == null ? UNKNOWN_2DIGITS : `${value > 0 ? "+" : ""}${value}`;
+    return { value: text, unit: "par" };
+  }
+}
+
+class Score extends BaseMetric {
+  override formatValue(value: MetricValue): FormattedValue {
+    return { value: String(value ?? UNKNOWN_2DIGITS), unit: "score" };
+  }
+}
+
+class GreensInRegulation extends BaseMetric {
+  override formatValue(fraction: MetricValue): FormattedValue {
+    const { unit_gir: unit, unit_percentage } = this.getApp().strings();
+    if (fraction == null) return { value: UNKNOWN_2DIGITS, unit };
+    const percentage = this.getApp()
+      .getLocalizer()
+      .formatNumber(100 * fraction, TWO_DIGITS);
+    return { value: `${percentage}${unit_percentage}`, unit };
+  }
+
+  override niceRange() {
+    return { rangeMin: 0, rangeMax: 1 };
+  }
+}
+
+function strokesOf({ aggregates }: ActivityRecord) {
+  const { round_strokes, round_putts } = aggregates ?? {};
+  return round_strokes == null || round_putts == null ? null : round_strokes + round_putts;
+}
+
+function strokesAbovePar(record: ActivityRecord) {
+  const strokes = strokesOf(record);
+  const par = Number.parseInt(record.course_par ?? "", 10);
+  return strokes === null || Number.isNaN(par) ? 0 : strokes - par;
+}
+
+export const newParMetric = metricOf(ScoreAgainstPar, {
+  ...PLAIN_NUMBER,
+  type: "golf_par",
+  computeValue: strokesAbovePar,
+  nameId: "metric_par",
+  icon: metricPictures.par,
+});
+
+export const newScoreMetric = metricOf(Score, {
+  ...PLAIN_NUMBER,
+  type: "golf_score",
+  computeValue: (record) => strokesOf(record) ?? 0,
+  nameId: "metric_score",
+  icon: metricPictures.score,
+});
+
+export const newGreensInRegulationMetric = metricOf(GreensInRegulation, {
+  ...PLAIN_NUMBER,
+  type: "golf_gir",
+  computeValue: ({ aggregates }) => aggregates?.green_in_regulation ?? 0,
+  nameId: "metric_gir",
+  icon: metricPictures.greensInRegulation,
+});
+
+/** Its values come from the holes of a round, which the record of an activity lacks. */
+export const newPuttsPerHoleMetric = metricOf(BaseMetric, {
+  ...PLAIN_NUMBER,
+  type: "golf_putts_per_hole",
+  computeValue: () => 0,
+  icon: metricPictures.putts,
+  displayUnit: () => "putts_per_hole",
+  digits: ONE_DIGIT,
+});
+
+export const newPuttsPerRoundMetric = metricOf(BaseMetric, {
+  ...PLAIN_NUMBER,
+  type: "golf_putts_per_round",
+  computeValue: ({ aggregates }) => aggregates?.round_putts ?? 0,
+  icon: metricPictures.putts,
+  displayUnit: () => "putts_per_round",
+  digits: ONE_DIGIT,
+});

@@ -1,0 +1,26 @@
+import type { ActivityTimeSeries } from "../../Records/ActivityDetails";
+import { autoPausesBetweenStops } from "./pauseAdjustment";
+import { TimerStopAdjuster } from "./TimerStopAdjuster";
+
+/** From the watch's clock, which never stops, to time without manual pauses and to time without any. */
+export class ActivityClock {
+  private readonly manual: TimerStopAdjuster;
+  private readonly automatic: TimerStopAdjuster;
+
+  constructor(timeSeries: ActivityTimeSeries) {
+    this.manual = new TimerStopAdjuster(timeSeries.timer_stop);
+    this.automatic = new TimerStopAdjuster(autoPausesBetweenStops(timeSeries));
+  }
+
+  activeTime(recorded: number) {
+    return this.manual.subtractPauseTime(recorded);
+  }
+
+  movingTime(recorded: number) {
+    return this.automatic.subtractPauseTime(this.activeTime(recorded));
+  }
+
+  isPaused(recorded: number) {
+    return this.manual.isPaused(recorded) || this.automatic.isPaused(this.activeTime(recorded));
+  }
+}

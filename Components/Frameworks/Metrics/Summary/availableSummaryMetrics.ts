@@ -1,0 +1,130 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import type { ActivityDetails } from "../../Records/ActivityDetails";
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { metricPictures } from "../Pictures/pictures";
+import { greatestElevation } from "../Series/samples";
+import {
+  greensEntry,
+  longestShotEntry,
+  parEntry,
+  puttsPerHoleEntry,
+  scoreEntry,
+  totalPuttsEntry,
+} from "./golfEntries";
+import { showsPace, showsSpeed } from "./paceSports";
+import { preferredAverage } from "./preferredAverage";
+import type { SummaryMetricEntry } from "./SummaryMetricEntry";
+import { altitudeEntry, strideEntry, totalEntry } from "./totals";
+
+type Details = Pick<ActivityDetails, "hole" | "time_series"> | null | undefined;
+type Entries = (SummaryMetricEntry | null)[];
+
+function golfEntries(app: AppImpl, { aggregates, course_par }: ActivityRecord, details: Details): Entries {
+  const { round_strokes, round_putts, green_in_regulation } = aggregates ?? {};
+  const entries: Entries = [];
+  if (round_strokes != null && round_putts != null) {
+    const score = round_strokes + round_putts;
+    const par = Number.parseInt(course_par ?? "", 10);
+    entries.push(Number.isNaN(par) ? null : parEntry(app, score - par), scoreEntry(app, score));
+  }
+  const holes = details?.hole ?? [];
+  const played = holes.filter(({ strokes, putts }) => strokes > 0 || putts > 0).length;
+  const putts = holes.reduce((sum, hole) => sum + (hole.putts || 0), 0);
+  if (holes.length > 0) entries.push(longestShotEntry(app, holes));
+  if (green_in_regulation != null) entries.push(greensEntry(app, 100 * green_in_regulation));
+  if (played > 0) entries.push(puttsPerHoleEntry(app, putts / played));
+  if (holes.length > 0) entries.push(totalPuttsEntry(app, putts));
+  return entries;
+}
+
+/** Label and icon of one metric, the value of another. */
+export function summaryMetricFromMetricAndActivity(
+  app: AppImpl,
+  metricType: string,
+  entryType: string,
+  activity: ActivityRecord,
+  valueMetricType = metricType,
+): SummaryMetricEntry | null {
+  const metric = app.getMetrics().getMetricForType(metricType);
+  const valueMetric = app.getMetrics().getMetricForType(valueMetricType);
+  const rawValue = valueMetric?.getAggregateValue(activity) ?? null;
+  if (!metric || !valueMetric || rawValue === null) return null;
+  const { value, unit } = valueMetric.formatValue(rawValue);
+  return { type: entryType, value, rawValue, unit, label: metric.getName(), icon: metric.getIcon() };
+}
+
+function averageEntry(app: AppImpl, types: [string, string], activity: ActivityRecord): SummaryMetricEntry {
+  const { metric, rawValue, value, unit } = preferredAverage(types, activity, app);
+  return {
+    type: "speed_avg",
+    value,
+    rawValue: rawValue ?? 0,
+    unit,
+    label: metric.getName(),
+    icon: metric.getIcon(),
+  };
+}
+
+function stridesOf(app: AppImpl, { aggregates }: ActivityRecord) {
+  const { steps_total, active_time_total } = aggregates ?? {};
+  return steps_total ? strideEntry(app, (60 * steps_total) / (active_time_total || 1)) : null;
+}
+
+function scorePoints(app: AppImpl, { aggregates }: ActivityRecord): SummaryMetricEntry | null {
+  const metric = app.getMetrics().getMetricForType("activity_score");
+  const rawValue = aggregates?.activity_score;
+  if (!metric || rawValue == null) return null;
+  const label = app.strings().progress_metric_activity_score;
+  return {
+    type: "activity_score",
+    ...metric.formatValue(rawValue),
+    rawValue,
+    label,
+    icon: metricPictures.energy.dark,
+  };
+}
+
+/** What is known of an activity as a whole. With `separateMovingTime` its whole time stands near the end. */
+export function availableSummaryMetrics(
+  activity: ActivityRecord,
+  details: Details,
+  separateMovingTime: boolean,
+  app: AppImpl,
+): SummaryMetricEntry[] {
+  const sport = activity.activity_type_id_hx;
+  const total = (name: Parameters<typeof totalEntry>[2]) => totalEntry(app, activity, name);
+  const active = summaryMetricFromMetricAndActivity(
+    app,
+    "active-duration",
+    "active_time_total",
+    activity,
+    "duration",
+  );
+  const moving = summaryMetricFromMetricAndActivity(app, "moving-duration", "moving_time_total", activity);
+  const isSeparate = separateMovingTime && moving?.rawValue !== active?.rawValue;
+  const hasSpeed = activity.aggregates?.speed_avg != null;
+  const altitude = greatestElevation(details?.time_series?.position);
+
+  const entries: Entries = [
+    ...golfEntries(app, activity, details),
+    total("distance_total"),
+    total("trail_distance_total"),
+    isSeparate ? moving : active,
+    total("metabolic_energy_total"),
+    hasSpeed && showsPace(sport) ? averageEntry(app, ["moving-pace", "pace"], activity) : null,
+    hasSpeed && showsSpeed(sport) ? averageEntry(app, ["moving-speed", "speed"], activity) : null,
+    total("speed_3d_max"),
+    altitude === null ? null : altitudeEntry(app, altitude),
+    total("climb_total"),
+    total("descent_total"),
+    total("heartrate_avg"),
+    total("snowsport_run_count"),
+    total("gradient_min"),
+    total("cadence_avg"),
+    total("steps_total"),
+    stridesOf(app, activity),
+    isSeparate && active ? { ...active, label: app.strings().metric_total_time } : null,
+    scorePoints(app, activity),
+  ];
+  return entries.filter((entry) => entry !== null);
+}

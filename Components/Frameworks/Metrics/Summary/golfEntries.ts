@@ -1,0 +1,93 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import { Units } from "../../Localization/Units";
+import type { GolfHole } from "../../Records/ActivityDetails";
+import { metricPictures } from "../Pictures/pictures";
+import type { SummaryMetricEntry } from "./SummaryMetricEntry";
+
+type Hole = Pick<GolfHole, "swings">;
+
+/** The best holes of all rounds on one course. */
+export type UltimateRound = {
+  totalScore: number;
+  coursePar: number | string;
+  holes: Hole[];
+  totalGIR: number;
+  totalPutts: number;
+};
+
+export const parEntry = (app: AppImpl, strokes: number): SummaryMetricEntry => ({
+  type: "golf_par",
+  value: strokes > 0 ? `+${strokes}` : String(strokes),
+  rawValue: strokes,
+  unit: "",
+  label: app.strings().metric_par,
+  icon: metricPictures.par.dark,
+  canBeNegative: true,
+});
+
+export const scoreEntry = (app: AppImpl, score: number): SummaryMetricEntry => ({
+  type: "golf_score",
+  value: String(score),
+  rawValue: score,
+  unit: "",
+  label: app.strings().metric_score,
+  icon: metricPictures.score.dark,
+});
+
+const teeShot = ({ swings }: Hole) => swings?.[0]?.shot_distance_metres ?? 0;
+
+export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntry {
+  const shots = holes.map(teeShot);
+  const metres = shots.reduce(
+    (best, shot) => (Math.round(shot) > Math.round(best) ? shot : best),
+    shots[0] ?? 0,
+  );
+  const unit = app.getUserPreferences().unitOfLength === "mi" ? "yd" : "m";
+  return {
+    type: "golf_longest_shot_distance",
+    value: String(Math.round(10 * Units.convertLength(metres, "m", unit)) / 10),
+    rawValue: metres,
+    unit: Units.toStringShort(app.strings(), unit),
+    label: app.strings().metric_longest_shot_distance,
+    icon: metricPictures.tee.dark,
+  };
+}
+
+export const greensEntry = (app: AppImpl, percentage: number): SummaryMetricEntry => ({
+  type: "golf_gir",
+  value: app.getLocalizer().formatNumber(percentage, { maximumFractionDigits: 1 }),
+  rawValue: percentage,
+  unit: app.strings().unit_percentage,
+  label: app.strings().metric_gir,
+  icon: metricPictures.greensInRegulation.dark,
+});
+
+export const puttsPerHoleEntry = (app: AppImpl, putts: number): SummaryMetricEntry => ({
+  type: "golf_avg_putts_per_hole",
+  value: putts.toFixed(1),
+  rawValue: putts,
+  unit: app.strings().unit_avg_putts_per_hole,
+  label: app.strings().metric_putts,
+  icon: metricPictures.putts.dark,
+});
+
+export const totalPuttsEntry = (app: AppImpl, putts: number): SummaryMetricEntry => ({
+  type: "golf_putts_per_round",
+  value: String(putts),
+  rawValue: putts,
+  unit: app.strings().unit_putts_per_round,
+  label: app.strings().metric_putts,
+  icon: metricPictures.putts.dark,
+});
+
+export function availableUltimateRoundSummaryMetrics(round: UltimateRound, app: AppImpl) {
+  const holes = round.holes.length || 1;
+  return [
+    parEntry(app, round.totalScore - Number(round.coursePar)),
+    scoreEntry(app, round.totalScore),
+    longestShotEntry(app, round.holes),
+    greensEntry(app, (100 * round.totalGIR) / holes),
+    puttsPerHoleEntry(app, round.totalPutts / holes),
+    totalPuttsEntry(app, round.totalPutts),
+  ];
+}

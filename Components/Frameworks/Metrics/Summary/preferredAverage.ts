@@ -1,0 +1,17 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+
+/** The first of two metrics that has a value for the activity; without any value, the second one. */
+export function preferredAverage(
+  [preferred, other]: [string, string],
+  activity: ActivityRecord,
+  app: AppImpl,
+) {
+  const first = app.getMetrics().getMetricForType(preferred);
+  const second = app.getMetrics().getMetricForType(other);
+  if (!first || !second) throw new Error("Missing metrics!");
+  const value = first.getAggregateValue(activity);
+  const metric = value === null ? second : first;
+  const rawValue = value ?? second.getAggregateValue(activity);
+  return { metric, rawValue, ...metric.formatValue(rawValue) };
+}

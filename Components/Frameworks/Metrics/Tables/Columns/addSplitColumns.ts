@@ -1,0 +1,76 @@
+import type { AppImpl } from "../../../Application/AppImpl";
+import type { ActivityRecord } from "../../../Records/ActivityRecord";
+import { getSplitMetrics } from "../../Sports/sportMetrics";
+import type { Recording, Stretch } from "../Recording";
+import { splitMarks, type TableMetric, valueCell } from "../TableMetric";
+import { getSplitColors } from "./getSplitColors";
+import { markBestSplit } from "./markBestSplit";
+import { addTraces, addTrailDirections } from "./routeColumns";
+import { SPLIT_COLUMN_DESCRIPTORS, type ValueColumn } from "./valueColumns";
+
+const MAX_SPLIT_HEADERS = 4;
+
+/** Rows tell moving times, so that the activity's moving values go with them where it has any. */
+function addAverage(table: TableMetric, column: ValueColumn, activity: ActivityRecord, app: AppImpl) {
+  const metrics = app.getMetrics();
+  const metric = metrics.getMetricForType(column.metric);
+  const moving = metrics.getMetricForType(column.movingMetric ?? column.metric);
+  const total = moving?.getAggregateValue(activity) || metric?.getAggregateValue(activity);
+  if (!metric || total == null) {
+    table.averages.push(valueCell(0, ""));
+    return;
+  }
+  const average = column.metric === "duration" ? total / (table.numberOfRows || 1) : total;
+  table.averages.push(valueCell(average, metric.formatValue(average).value, 100));
+}
+
+function addValues(
+  table: TableMetric,
+  type: keyof typeof SPLIT_COLUMN_DESCRIPTORS,
+  stretches: Stretch[],
+  activity: ActivityRecord,
+  recording: Recording,
+  app: AppImpl,
+) {
+  const column = SPLIT_COLUMN_DESCRIPTORS[type];
+  const values = column.values({ rows: table.rows, stretches, recording });
+  if (!values) return;
+  const metric = app.getMetrics().getMetricForType(column.metric);
+  table.headers.push({ type, label: app.strings()[column.label], color_type: column.colorType });
+  table.rows.forEach(({ data }, i) => {
+    const value = Number.isFinite(values[i]) ? values[i] : 0;
+    data.push(valueCell(value, metric?.formatValue(value).value ?? ""));
+  });
+  markBestSplit(
+    app,
+    column.metric,
+    table.rows,
+    table.rows[0].data.length - 1,
+    column.hasBestMark ? splitMarks.best : undefined,
+  );
+  addAverage(table, column, activity, app);
+}
+
+/** What the sport shows of each row, as far as it was recorded and fits. */
+export function addSplitColumns(
+  table: TableMetric,
+  stretches: Stretch[],
+  activity: ActivityRecord,
+  recording: Recording,
+  app: AppImpl,
+) {
+  if (table.rows.length === 0) return;
+  const ownColumns = table.type === "laps" || table.type === "intervals" ? (["distance_diff"] as const) : [];
+  for (const type of [...ownColumns, ...getSplitMetrics(activity.activity_type_id_hx)]) {
+    if (table.headers.length >= MAX_SPLIT_HEADERS) break;
+    if (type === "position-array") addTraces(table, stretches, recording);
+    else if (type === "trail_distance") addTrailDirections(table, recording, app);
+    else addValues(table, type, stretches, activity, recording, app);
+  }
+  const scale = app.getMetrics().getHeartRateZoneScale();
+  table.rows.forEach(({ data }, i) => {
+    getSplitColors(table, i, scale).forEach((color, column) => {
+      data[column].color = color;
+    });
+  });
+}

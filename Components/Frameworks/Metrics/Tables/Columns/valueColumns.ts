@@ -1,0 +1,124 @@
+import type { StringTable } from "../../../Localization/locales";
+import type { NumericSeries, TimeSeries } from "../../../Records/ActivityDetails";
+import { indexAtOrAfter, measuredSamples } from "../../Series/samples";
+import type { SplitMetric } from "../../Sports/sportMetrics";
+import type { Recording, Stretch } from "../Recording";
+import type { SplitColorType, SplitRow } from "../TableMetric";
+
+type Source = { rows: SplitRow[]; stretches: Stretch[]; recording: Recording };
+
+export type ValueColumn = {
+  label: keyof StringTable;
+  colorType: SplitColorType;
+  metric: string;
+  /** Its counterpart for moving time only. */
+  movingMetric?: string;
+  hasBestMark?: true;
+  /** One value a row; nothing when the series for it was not recorded. */
+  values(source: Source): number[] | undefined;
+};
+
+const splitDistance = ({ startDistance, endDistance }: SplitRow) => (endDistance ?? 0) - (startDistance ?? 0);
+
+/** From the distance and the moving seconds of each row. */
+const perRow =
+  (value: (metres: number, seconds: number) => number): ValueColumn["values"] =>
+  ({ rows, stretches, recording }) =>
+    recording.distance.length === 0
+      ? undefined
+      : rows.map((row, i) => value(splitDistance(row), recording.movingSeconds(stretches[i]) || 1));
+
+const fromSeries =
+  (
+    name: NumericSeries,
+    value: (series: TimeSeries, stretch: Stretch, recording: Recording) => number,
+  ): ValueColumn["values"] =>
+  ({ stretches, recording }) => {
+    const series = measuredSamples(recording.timeSeries[name]);
+    if (series.length > 0) return stretches.map((stretch) => value(series, stretch, recording));
+  };
+
+function meanWhileMoving(series: TimeSeries, { from, to }: Stretch, { clock }: Recording) {
+  let sum = 0;
+  let count = 0;
+  for (let i = indexAtOrAfter(series, from); i < series.length && series[i][0] <= to; i++) {
+    if (clock.isPaused(series[i][0])) continue;
+    sum += series[i][1];
+    count++;
+  }
+  return count === 0 ? 0 : sum / count;
+}
+
+/** Of what the samples tell about the time before them. The sample that ends one row begins the next. */
+function sumOfSteps(
+  series: TimeSeries,
+  { from, to }: Stretch,
+  step: (value: number, previous: number) => number,
+) {
+  const last = Math.min(indexAtOrAfter(series, to), series.length - 1);
+  let sum = 0;
+  for (let i = indexAtOrAfter(series, from) + 1; i <= last; i++) sum += step(series[i][1], series[i - 1][1]);
+  return sum;
+}
+
+const rise = (value: number, previous: number) => Math.max(0, value - previous);
+
+const climbed = fromSeries("climb", (series, stretch) => sumOfSteps(series, stretch, rise));
+
+export const SPLIT_COLUMN_DESCRIPTORS: Record<
+  Exclude<SplitMetric, "trail_distance" | "position-array"> | "distance_diff",
+  ValueColumn
+> = {
+  pace: {
+    label: "metric_pace",
+    colorType: "progress",
+    metric: "pace",
+    movingMetric: "moving-pace",
+    hasBestMark: true,
+    values: perRow((metres, seconds) => (metres > 0 ? seconds / metres : 0)),
+  },
+  speed: {
+    label: "metric_speed",
+    colorType: "progress",
+    metric: "speed",
+    movingMetric: "moving-speed",
+    hasBestMark: true,
+    values: perRow((metres, seconds) => metres / seconds),
+  },
+  distance_diff: {
+    label: "metric_distance",
+    colorType: "progress",
+    metric: "distance",
+    values: perRow((metres) => metres),
+  },
+  duration: {
+    label: "metric_duration",
+    colorType: "progress",
+    metric: "duration",
+    movingMetric: "moving-duration",
+    values: ({ stretches, recording }) => stretches.map((stretch) => recording.movingSeconds(stretch)),
+  },
+  heartrate: {
+    label: "metric_heartrate_short",
+    colorType: "heartrate",
+    metric: "heartrate",
+    values: fromSeries("heartrate", meanWhileMoving),
+  },
+  stride: {
+    label: "metric_stride_rate_short",
+    colorType: "progress",
+    metric: "stride",
+    values: fromSeries("steps", (series, stretch, recording) => {
+      const seconds = recording.movingSeconds(stretch);
+      return seconds === 0 ? 0 : (60 * sumOfSteps(series, stretch, (steps) => steps)) / seconds;
+    }),
+  },
+  ascent: { label: "metric_ascent", colorType: "progress", metric: "ascent", values: climbed },
+  climb: { label: "metric_climb", colorType: "progress", metric: "ascent", values: climbed },
+  "ski-descent": {
+    label: "metric_descent",
+    colorType: "heat",
+    metric: "descent",
+    values: ({ recording }) => recording.timeSeries.snowsport_runs?.map(({ descent }) => descent ?? 0),
+  },
+};

@@ -1,0 +1,41 @@
+import type { ActivityTimeSeries, RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
+import { ActivityClock } from "../Series/ActivityClock";
+import { measuredSamples, placedSamples, valueAt } from "../Series/samples";
+import type { SplitCell, SplitRow } from "./TableMetric";
+
+/** What a row covers, on the clock of the recorded series. */
+export type Stretch = { from: number; to: number };
+
+/** The series that rows are made of, without their gaps. */
+export class Recording {
+  readonly timeSeries: ActivityTimeSeries;
+  readonly clock: ActivityClock;
+  readonly distance: TimeSeries;
+  readonly position: TimeSeries<RoutePoint>;
+
+  constructor(timeSeries: ActivityTimeSeries) {
+    this.timeSeries = timeSeries;
+    this.clock = new ActivityClock(timeSeries);
+    this.distance = measuredSamples(timeSeries.distance);
+    this.position = placedSamples(timeSeries.position);
+  }
+
+  /** `first` and `last` are the seconds that the row shows as its own. */
+  createRow({ from, to }: Stretch, label: SplitCell, first = from, last = to): SplitRow {
+    return {
+      startTime: this.clock.activeTime(first),
+      endTime: this.clock.activeTime(last),
+      movingStartTime: this.clock.movingTime(first),
+      movingEndTime: this.clock.movingTime(last),
+      startDistance: valueAt(this.distance, from),
+      endDistance: valueAt(this.distance, to),
+      startPosition: valueAt(this.position, from),
+      endPosition: valueAt(this.position, to),
+      data: [label],
+    };
+  }
+
+  movingSeconds({ from, to }: Stretch) {
+    return Math.max(0, this.clock.movingTime(to) - this.clock.movingTime(from));
+  }
+}

@@ -1,0 +1,63 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import type { Picture } from "../../Pictures/icon";
+import type { RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
+import { rowBadges } from "../Pictures/pictures";
+
+export type TableType = "splits" | "laps" | "intervals" | "runs";
+export type SplitColorType =
+  "none" | "progress" | "heartrate" | "heat" | "finish" | "personal_best" | "snowsport_lift";
+export type SplitColor = { color_type: SplitColorType; percentage: number };
+export type SplitHeader = { type: string; label: string; color_type: SplitColorType };
+
+export type SplitContent =
+  | { type: "value"; raw: number; formatted: string }
+  | { type: "value_with_description"; raw: string; formatted: string; description: string }
+  | { type: "position-array"; positions: TimeSeries<RoutePoint> };
+
+export type SplitCell = {
+  data: SplitContent;
+  /** Length of the bar, from 0 to 100. */
+  percentage: number;
+  icon?: Picture;
+  color_type?: SplitColorType;
+  color?: SplitColor;
+};
+
+/** Times are seconds without manual pauses, moving times without automatic ones either. */
+export type SplitRow = {
+  startTime: number;
+  endTime: number;
+  movingStartTime: number;
+  movingEndTime: number;
+  startDistance: number | null;
+  endDistance: number | null;
+  startPosition: RoutePoint | null;
+  endPosition: RoutePoint | null;
+  /** One cell a header; the first is the label. */
+  data: SplitCell[];
+};
+
+export type TableMetric = {
+  type: TableType;
+  hideHeader?: boolean;
+  headers: SplitHeader[];
+  rows: SplitRow[];
+  averages: SplitCell[];
+  /** A partial split counts as its fraction. */
+  numberOfRows: number;
+};
+
+/** What distinguishes a row, shown in its label cell. */
+export type SplitMark = Required<Pick<SplitCell, "icon" | "color_type">>;
+
+export const splitMarks = {
+  finish: { icon: rowBadges.finish, color_type: "finish" },
+  best: { icon: rowBadges.personalBest, color_type: "personal_best" },
+} satisfies Record<string, SplitMark>;
+
+export const valueCell = (raw: number, formatted: string, percentage = 0): SplitCell => ({
+  data: { type: "value", raw, formatted },
+  percentage,
+});
+
+export const averagesWithLabel = (app: AppImpl) => [valueCell(0, app.strings().graph_avg_short)];

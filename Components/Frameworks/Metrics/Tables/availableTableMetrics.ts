@@ -1,0 +1,16 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import type { ActivityDetails } from "../../Records/ActivityDetails";
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { createIntervalsForActivity, createLapsForActivity } from "./createLaps";
+import { createRunsForActivity } from "./createRuns";
+import { createSplitsForActivity } from "./createSplits";
+
+const TABLE_CREATORS = [
+  createRunsForActivity,
+  createLapsForActivity,
+  createIntervalsForActivity,
+  createSplitsForActivity,
+];
+
+export const availableTableMetrics = (activity: ActivityRecord, details: ActivityDetails, app: AppImpl) =>
+  TABLE_CREATORS.map((create) => create(activity, details, app)).filter((table) => table !== undefined);

@@ -1,0 +1,33 @@
+import type { AppImpl } from "../../Application/AppImpl";
+import type { ActivityDetails } from "../../Records/ActivityDetails";
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { addSplitColumns } from "./Columns/addSplitColumns";
+import { Recording } from "./Recording";
+import { splitLabels } from "./splitLabels";
+import { averagesWithLabel, type TableMetric, valueCell } from "./TableMetric";
+
+/** What was skied between two lifts. */
+export function createRunsForActivity(
+  activity: ActivityRecord,
+  { time_series }: ActivityDetails,
+  app: AppImpl,
+) {
+  const runs = time_series?.snowsport_runs;
+  if (!time_series || !runs?.length) return;
+  const recording = new Recording(time_series);
+  if (recording.distance.length === 0) return;
+
+  const stretches = runs.map(({ offset, end_offset }) => ({ from: offset, to: end_offset }));
+  const rows = stretches.map((stretch, i) =>
+    recording.createRow(stretch, valueCell(stretch.to, splitLabels.number.text(app, stretch.to, i + 1))),
+  );
+  const table: TableMetric = {
+    type: "runs",
+    headers: [{ type: "laps", label: splitLabels.number.title(app), color_type: "none" }],
+    rows,
+    averages: averagesWithLabel(app),
+    numberOfRows: 0,
+  };
+  addSplitColumns(table, stretches, activity, recording, app);
+  return table;
+}

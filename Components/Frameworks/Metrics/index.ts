@@ -1,0 +1,11 @@
+export * from "./Metrics";
+export { type MetricIcons, metricPictures, type PictureTheme, rowBadges } from "./Pictures/pictures";
+export * from "./Quantities/activityMetrics";
+export type { BaseMetric, FormattedValue, MetricValue } from "./Quantities/BaseMetric";
+export * from "./Quantities/changeTypes";
+export * from "./Quantities/dailyMetrics";
+export * from "./Quantities/golfMetrics";
+export { metricFactories } from "./Quantities/metricFactories";
+export type { NiceRange } from "./Quantities/niceRange";
+export * from "./Quantities/unknownValues";
+export * from "./Sports/sportMetrics";

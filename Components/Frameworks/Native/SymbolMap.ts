@@ -1,0 +1,36 @@
+import {
+  type EncodedSourceMap,
+  originalPositionFor,
+  sourceContentFor,
+  TraceMap,
+} from "@jridgewell/trace-mapping";
+
+export type ShippedPosition = { fileName?: string; lineNumber?: number; columnNumber?: number };
+export type SourcePosition = { source: string; line: number; column: number; name: string | null };
+
+/** Maps keep only the names that the build has changed; the others stand in the source itself. */
+function nameAt(map: TraceMap, source: string, line: number, column: number): string | null {
+  const text = sourceContentFor(map, source)?.split("\n")[line - 1]?.slice(column) ?? "";
+  return /^(?:new\s+)?([\w$]+)/.exec(text)?.[1] ?? null;
+}
+
+/** Leads from a place in the app's shipped scripts back to the source. */
+export class SymbolMap {
+  private readonly sections: { map: EncodedSourceMap }[];
+
+  constructor(text: string) {
+    this.sections = JSON.parse(text).sections;
+  }
+
+  find({ fileName = "", lineNumber = 0, columnNumber = 0 }: ShippedPosition): SourcePosition | null {
+    const script = fileName.slice(fileName.lastIndexOf("/") + 1);
+    const section = this.sections.find(({ map }) => map.file === script);
+    if (!section || lineNumber < 1 || columnNumber < 1) return null;
+    const map = new TraceMap(section.map);
+    const { source, line, column, name } = originalPositionFor(map, {
+      line: lineNumber,
+      column: columnNumber - 1,
+    });
+    return source === null ? null : { source, line, column, name: name ?? nameAt(map, source, line, column) };
+  }
+}

@@ -1,0 +1,36 @@
+import dayjs from "dayjs";
+import "dayjs/locale/cs";
+import "dayjs/locale/da";
+import "dayjs/locale/de";
+import "dayjs/locale/es";
+import "dayjs/locale/fi";
+import "dayjs/locale/fr";
+import "dayjs/locale/id";
+import "dayjs/locale/it";
+import "dayjs/locale/ja";
+import "dayjs/locale/ko";
+import "dayjs/locale/ms";
+import "dayjs/locale/nb";
+import "dayjs/locale/nl";
+import "dayjs/locale/pl";
+import "dayjs/locale/pt";
+import "dayjs/locale/pt-br";
+import "dayjs/locale/sk";
+import "dayjs/locale/sv";
+import "dayjs/locale/th";
+import "dayjs/locale/zh";
+import "dayjs/locale/zh-tw";
+import customParseFormat from "dayjs/plugin/customParseFormat";
+import isoWeek from "dayjs/plugin/isoWeek";
+import localizedFormat from "dayjs/plugin/localizedFormat";
+import updateLocale from "dayjs/plugin/updateLocale";
+import utc from "dayjs/plugin/utc";
+
+dayjs.extend(customParseFormat);
+dayjs.extend(isoWeek);
+dayjs.extend(localizedFormat);
+dayjs.extend(updateLocale);
+dayjs.extend(utc);
+
+export type { Dayjs } from "dayjs";
+export { dayjs };

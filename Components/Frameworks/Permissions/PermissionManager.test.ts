@@ -1,0 +1,103 @@
+import { beforeEach, expect, test } from "vitest";
+import { storage } from "#phone/storage";
+import { type PermissionAnswer, type Platform, phone } from "../../../phone/controls";
+import type { AppImpl } from "../Application/AppImpl";
+import type { ActionOverlayProps } from "../Application/UserInterface";
+import { newStoreManager } from "../Store/StoreManager";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { newPermissionManager, type PermissionManager } from "./PermissionManager";
+import { showPermissionAlert } from "./permissionAlert";
+
+const strings = { ok_button: "OK", cancel_button: "Cancel", settings_label: "Settings" };
+let explanation: ActionOverlayProps | null = null;
+
+const app = {
+  getPlatform: () => phone.state.platform,
+  getStoreManager: () => store,
+  getUi: () => ({
+    showActionOverlay(props: ActionOverlayProps) {
+      explanation = props;
+    },
+  }),
+  strings: () => strings,
+} as unknown as AppImpl;
+const store = newStoreManager({ app });
+
+beforeEach(async () => {
+  explanation = null;
+  phone.set({ platform: "android", permissions: "granted", failing: [] });
+  await storage.multiRemove(await storage.getAllKeys());
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+async function press(request: Promise<boolean>, button: "Primary" | "Secondary" = "Primary") {
+  await settle();
+  const label = explanation?.primaryButtonText;
+  explanation?.[`on${button}ButtonPressed`]?.();
+  return [label, await request];
+}
+
+test.each<[PermissionAnswer, boolean, string]>([
+  ["granted", true, "OK"],
+  ["denied", false, "OK"],
+  ["never_ask_again", true, "Settings"],
+])(
+  "a location request that is %s gives %s; the next explanation leads to %s",
+  async (answer, given, next) => {
+    phone.set({ permissions: answer });
+    const permissions = newPermissionManager({ app });
+    const request = () => permissions.requestLocationServicePermission("Title", "Text");
+    expect(await press(request())).toEqual(["OK", given]);
+    expect(explanation).toMatchObject({
+      mode: "info",
+      title: "Title",
+      primaryText: "Text",
+      hideAfterAction: true,
+    });
+    expect(await press(request())).toEqual([next, next === "OK" && given]);
+    expect(await press(request(), "Secondary")).toEqual([next, false]);
+  },
+);
+
+test("permissions refused for good are all remembered, each once, also after a damaged list", async () => {
+  await storage.setItem(StoreManagerKeys.UserPermissionsStatus, "{");
+  phone.set({ permissions: "never_ask_again" });
+  const permissions = newPermissionManager({ app });
+  for (const _ of "12") expect(await permissions.requestPhoneNotificationPermissionWithoutInfo()).toBe(true);
+  expect(await store.getItem(StoreManagerKeys.UserPermissionsStatus)).toEqual([
+    "android.permission.RECEIVE_SMS",
+    "android.permission.READ_PHONE_STATE",
+  ]);
+});
+
+test.each<[Platform, keyof PermissionManager, string]>([
+  ["ios", "requestCameraPermission", "cameraAuthorization"],
+  ["ios", "requestGalleryPermission", "photoLibraryAuthorization"],
+])("%s asks once: %s", async (platform, operation, name) => {
+  phone.set({ platform, permissions: "denied" });
+  const permissions = newPermissionManager({ app });
+  const request = () => (permissions[operation] as PermissionManager["requestCameraPermission"])("", "");
+  expect(await press(request(), "Secondary")).toEqual(["OK", false]);
+  expect(await press(request())).toEqual(["OK", false]);
+  expect(await store.getItem(StoreManagerKeys.UserPermissionsStatus)).toEqual([name]);
+  expect(await press(request())).toEqual(["Settings", false]);
+});
+
+test("a permission already given is not asked for, and on iOS the system asks for location itself", async () => {
+  const android = newPermissionManager({ app });
+  expect(await android.checkAndRequestWriteExternalStoragePermission("", "")).toBe(true);
+  phone.set({ platform: "ios", permissions: "denied" });
+  const ios = newPermissionManager({ app });
+  expect(await ios.requestLocationServicePermission("", "")).toBe(true);
+  expect(await ios.checkCoreLocationPermission()).toBe("Unavailable");
+  expect(explanation).toBeNull();
+});
+
+test("an action that fails at once does not leave its caller waiting", async () => {
+  const request = showPermissionAlert(app, "", "", "OK", null, () => {
+    throw new Error("broken");
+  });
+  explanation?.onPrimaryButtonPressed?.();
+  await expect(request).rejects.toBe(false);
+});

@@ -1,0 +1,61 @@
+import type { AppImpl } from "../Application/AppImpl";
+import { Log } from "../Native/Log";
+import { SocialShareModule } from "../Native/SocialShareModule";
+import { getPermissionStatus } from "./permissionStatus";
+
+type Action = () => unknown;
+
+/** Explains what a permission is for. Completes with what the first button's action gives, with false for the second. */
+export const showPermissionAlert = (
+  app: AppImpl,
+  title: string,
+  text: string,
+  primaryLabel: string,
+  secondaryLabel: string | null,
+  primaryAction: Action,
+): Promise<boolean> =>
+  new Promise((resolve, reject) => {
+    app.getUi().showActionOverlay({
+      mode: "info",
+      title,
+      primaryText: text,
+      secondaryText: null,
+      image: null,
+      presenterAndView: null,
+      buttonsDisabled: false,
+      loadingButton: null,
+      primaryButtonText: primaryLabel,
+      secondaryButtonText: secondaryLabel,
+      linkText: null,
+      linkUrl: null,
+      hideAfterAction: true,
+      onPrimaryButtonPressed() {
+        try {
+          resolve(primaryAction() as boolean | Promise<boolean>);
+        } catch (error) {
+          if (Log.P) Log.p("PermissionManager", `requestPermission failed with error  ${Log.inspect(error)}`);
+          reject(false);
+        }
+      },
+      onSecondaryButtonPressed: () => resolve(false),
+    });
+  });
+
+export async function openSettings() {
+  SocialShareModule.openSettings();
+  return false;
+}
+
+/** Where the system will not ask again, the first button leads to its settings. */
+export async function explainAndRequest(
+  app: AppImpl,
+  permission: string,
+  title: string,
+  text: string,
+  request: () => Promise<boolean>,
+): Promise<boolean> {
+  const isSettled = await getPermissionStatus(app.getStoreManager(), permission);
+  const { settings_label, ok_button, cancel_button } = app.strings();
+  const [label, action] = isSettled ? [settings_label, openSettings] : [ok_button, request];
+  return showPermissionAlert(app, title, text, label, cancel_button, action);
+}

@@ -1,0 +1,82 @@
+import { BaseQuery, type Query, type QueryObserver } from "./Query";
+
+/** Observes several list queries as one; `merge` sees the latest lists in the order of the queries. */
+class Combination<T, R> {
+  private queries: Query<T[]>[] = [];
+  private results: T[][] = [];
+
+  constructor(
+    private readonly observer: QueryObserver<R>,
+    private readonly merge: (results: T[][]) => R,
+  ) {}
+
+  add(query: Query<T[]>) {
+    const at = this.queries.push(query) - 1;
+    this.results[at] = [];
+    query.observe({
+      changed: (list) => {
+        this.results[at] = list;
+        this.observer.changed(this.merge(this.results));
+      },
+    });
+  }
+
+  close() {
+    for (const query of this.queries) query.close();
+    this.queries = [];
+    this.results = [];
+  }
+}
+
+/** Whenever one of the queries delivers, delivers `combine` of all latest results. */
+export function newCombinedCollectionQuery<T, R>(
+  queries: Query<T[]>[],
+  combine: (results: T[][]) => R,
+): Query<R> {
+  let combination: Combination<T, R> | null = null;
+  return new BaseQuery<R>(
+    (observer) => {
+      combination = new Combination(observer, combine);
+      for (const query of queries) combination.add(query);
+    },
+    () => combination?.close(),
+  );
+}
+
+export class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
+  private readonly opened: O[];
+  private readonly querier: (options: O) => Query<T[]>;
+  private combination: Combination<T, R> | null = null;
+
+  constructor(
+    querier: (options: O) => Query<T[]>,
+    mapper: (document: T) => M,
+    merger: (documents: M[]) => R,
+    initialOptions: O,
+  ) {
+    super(
+      (observer) => {
+        this.combination = new Combination(observer, (results) => merger(results.flat().map(mapper)));
+        for (const options of this.opened) this.combination.add(querier(options));
+      },
+      () => {
+        this.combination?.close();
+        this.combination = null;
+      },
+    );
+    this.querier = querier;
+    this.opened = [initialOptions];
+  }
+
+  extend(moreOptions: O) {
+    this.opened.push(moreOptions);
+    this.combination?.add(this.querier(moreOptions));
+  }
+}
+
+export const newExtendableCollectionQuery = <T, M, R, O>(
+  querier: (options: O) => Query<T[]>,
+  mapper: (document: T) => M,
+  merger: (documents: M[]) => R,
+  initialOptions: O,
+) => new ExtendableCollectionQuery(querier, mapper, merger, initialOptions);

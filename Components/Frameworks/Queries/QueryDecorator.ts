@@ -1,0 +1,11 @@
+import { BaseQuery, type Query } from "./Query";
+
+/** Delivers what `selector` finds in each state, an empty record where it finds nothing. */
+export const newQueryDecorator = <S, R extends object>(
+  query: Query<S>,
+  selector: (state: S) => R | null | undefined,
+): Query<Partial<R>> =>
+  new BaseQuery<Partial<R>>(
+    (observer) => query.observe({ changed: (state) => observer.changed(selector(state) ?? {}) }),
+    () => query.close(),
+  );

@@ -1,0 +1,63 @@
+import { Log } from "../Native/Log";
+import { BaseQuery, type Query, type QueryObserver } from "./Query";
+
+type Delivery<S> = { state: S; waiting: QueryObserver<S>[] };
+
+/** An observable state record. Observers see every state, in order, before `setState` returns. */
+export class Queryable<S extends object> {
+  private readonly observers = new Set<QueryObserver<S>>();
+  private delivery: Delivery<S>;
+
+  constructor(
+    private state: S,
+    private readonly name: string,
+    private readonly confidentialKeys: readonly (keyof S)[] = [],
+  ) {
+    this.delivery = { state, waiting: [] };
+  }
+
+  getState(): S {
+    return this.state;
+  }
+
+  setState(partial: Partial<S>) {
+    // A change made by an observer must not overtake the state that later observers still wait for.
+    this.deliver(this.delivery);
+    this.state = { ...this.state, ...partial };
+    if (Log.D) Log.d("Queryable", `${this.name} ${Log.inspect(this.withoutSecrets(partial))}`);
+    this.delivery = { state: this.state, waiting: [...this.observers] };
+    this.deliver(this.delivery);
+  }
+
+  query(): Query<S> {
+    return new BaseQuery<S>(
+      (observer) => {
+        this.observers.add(observer);
+        observer.changed(this.state);
+      },
+      (observer) => this.observers.delete(observer),
+    );
+  }
+
+  private deliver(delivery: Delivery<S>) {
+    const observer = delivery.waiting.shift();
+    if (!observer) return;
+    try {
+      if (this.observers.has(observer)) observer.changed(delivery.state);
+    } finally {
+      this.deliver(delivery);
+    }
+  }
+
+  private withoutSecrets(partial: Partial<S>) {
+    const shown: Partial<S> = { ...partial };
+    for (const key of this.confidentialKeys) delete shown[key];
+    return shown;
+  }
+}
+
+export const newQueryable = <S extends object>(
+  initialState: S,
+  name: string,
+  confidentialKeys?: readonly (keyof S)[],
+) => new Queryable(initialState, name, confidentialKeys);

@@ -1,0 +1,3 @@
+export type GeoPoint = { lat: number; lng: number };
+
+export type BoundingBox = { north_east: GeoPoint; south_west: GeoPoint };

@@ -1,0 +1,13 @@
+export type GoalSource = "watch" | "web" | "body";
+
+export type GoalRecord = {
+  active: boolean;
+  type: string;
+  full_type: { source: GoalSource; activity: string; period: string; metric: string };
+  targets?: { value: string }[];
+  time: string;
+  muid: string;
+  links: { self: string };
+};
+
+export type WeightMeasurementRecord = { weight_kg: number; datetime_user: string };

@@ -1,0 +1,159 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { Log } from "../Native/Log";
+import { newCollectionQuery } from "../Queries/CollectionQuery";
+import { newCollectionQueryable } from "../Queries/CollectionQueryable";
+import type { Query } from "../Queries/Query";
+import { newQueryDecorator } from "../Queries/QueryDecorator";
+import type { OngoingRequest } from "../Web/WebConnectorState";
+import { getOpaqueId, relationshipOf, type SocialLocation, type SocialUserRecord } from "./socialUsers";
+
+export type { Relationship, SocialLocation, SocialUserRecord } from "./socialUsers";
+
+type RequestType = "search" | "getFriends" | "getActivityFeed" | "getUser" | "friendAction";
+type Notification = { type: string; data?: { user?: SocialUserRecord } };
+type SocialQuery = Query<Partial<OngoingRequest>>;
+
+/** The fields in this order: the web connector files a request under the JSON text of its key. */
+const keyOf = (type: RequestType, id: string) => ({ id, scope: "social", type });
+
+const isFriendRequest = ({ type, data }: Notification) => type === "FRIEND_REQUEST" && Boolean(data?.user);
+
+/** The app's way to other users of the service. */
+export class SocialManager extends BaseComponent {
+  private friendRequests: SocialUserRecord[] = [];
+  private readonly friendRequestSource = newCollectionQueryable<SocialUserRecord>((observer) =>
+    observer.changed([...this.friendRequests]),
+  );
+
+  override start() {
+    this.getApp()
+      .getUserManager()
+      .query()
+      .observe({
+        changed: ({ loginState }) => loginState.status !== "loggedIn" && this.setFriendRequests([]),
+      });
+  }
+
+  async sync() {
+    try {
+      const notifications = await this.connector().getNotifications();
+      const list: Notification[] = Array.isArray(notifications) ? notifications : [];
+      this.setFriendRequests(list.filter(isFriendRequest).map(({ data }) => data!.user!));
+    } catch (error) {
+      if (Log.P) Log.p("SocialManager", `Error syncing notifications: ${Log.inspect(error)}`);
+    }
+    this.getFriends();
+    this.getActivityFeed();
+  }
+
+  getRelationship(user?: SocialUserRecord | null) {
+    return relationshipOf(user).relationship;
+  }
+
+  getUserDisplayInfo(user: SocialUserRecord) {
+    return {
+      nickname: user.nickname,
+      location: this.getLocationString(user.location),
+      opaqueId: getOpaqueId(user),
+    };
+  }
+
+  getLocationString(location?: SocialLocation | null): string {
+    const { municipality, country_subdivision } = location ?? {};
+    if (!municipality || !country_subdivision) return municipality ?? "";
+    const { substituteKey } = this.getApp().getLocalizer();
+    const text = substituteKey(this.getApp().strings().display_location, "municipality", municipality);
+    return substituteKey(text, "country_subdivision", country_subdivision);
+  }
+
+  getOpaqueId(user: SocialUserRecord) {
+    return getOpaqueId(user);
+  }
+
+  getUsers(text: string) {
+    void this.connector().getUsers(keyOf("search", text), text);
+  }
+
+  getFriends(user?: SocialUserRecord) {
+    const { id, address } = listOf(user, "friends");
+    if (id) void this.connector().getFriends(keyOf("getFriends", id), address);
+  }
+
+  getActivityFeed(user?: SocialUserRecord) {
+    const { id, address } = listOf(user, "activities");
+    if (id) void this.connector().getActivityFeed(keyOf("getActivityFeed", id), address);
+  }
+
+  getUser(user: SocialUserRecord) {
+    const { link } = relationshipOf(user);
+    if (link) void this.connector().getUser(keyOf("getUser", link), link);
+  }
+
+  requestFriend({ links }: SocialUserRecord) {
+    const link = links?.friend_request;
+    if (link) void this.connector().requestFriend(keyOf("friendAction", link), link);
+  }
+
+  acceptFriend({ links }: SocialUserRecord) {
+    const link = links?.received_friend_request;
+    if (link) void this.connector().acceptFriend(keyOf("friendAction", link), link);
+  }
+
+  deleteFriend({ links }: SocialUserRecord) {
+    const link = links?.friend;
+    if (link) void this.connector().deleteFriend(keyOf("friendAction", link), link);
+  }
+
+  queryUsers(text: string): SocialQuery {
+    return this.queryRequest("search", text);
+  }
+
+  queryFriends(user?: SocialUserRecord) {
+    return this.queryIfAny("getFriends", listOf(user, "friends").id);
+  }
+
+  queryActivityFeed(user?: SocialUserRecord) {
+    return this.queryIfAny("getActivityFeed", listOf(user, "activities").id);
+  }
+
+  queryUser(user: SocialUserRecord) {
+    return this.queryIfAny("getUser", relationshipOf(user).link);
+  }
+
+  queryFriendActions(user: SocialUserRecord) {
+    return this.queryIfAny("friendAction", relationshipOf(user).link);
+  }
+
+  queryFriendRequests(): Query<SocialUserRecord[]> {
+    return newCollectionQuery(this.friendRequestSource, {}, {});
+  }
+
+  private queryIfAny(type: RequestType, id: string): SocialQuery | null {
+    return id ? this.queryRequest(type, id) : null;
+  }
+
+  /** Delivers an empty record while there is no such request. */
+  private queryRequest(type: RequestType, id: string): SocialQuery {
+    const key = JSON.stringify(keyOf(type, id));
+    return newQueryDecorator(this.connector().query(), ({ ongoingRequests }) => ongoingRequests[key]);
+  }
+
+  private setFriendRequests(users: SocialUserRecord[]) {
+    this.friendRequests = users;
+    this.friendRequestSource.notify();
+  }
+
+  private connector() {
+    return this.getApp().getWebConnector();
+  }
+}
+
+/** The current user's own lists need no address. */
+function listOf(user: SocialUserRecord | undefined, link: "friends" | "activities") {
+  if (!user || relationshipOf(user).relationship === "me") return { id: "current_user", address: "" };
+  const address = user.links?.[link] ?? "";
+  return { id: address, address };
+}
+
+export const newSocialManager = ({ app }: Pick<ComponentParts, "app">) =>
+  new SocialManager({ app, identifier: "socialmanager" });

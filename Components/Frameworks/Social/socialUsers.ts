@@ -1,0 +1,42 @@
+export type SocialLocation = { municipality?: string; country_subdivision?: string };
+
+/** A user as the social requests deliver it. Which links there are says how the user stands to the current one. */
+export type SocialUserRecord = {
+  nickname?: string;
+  location?: SocialLocation | null;
+  links?: {
+    friend?: string;
+    friend_request?: string;
+    received_friend_request?: string;
+    sent_friend_request?: string;
+    friends?: string;
+    activities?: string;
+  };
+};
+
+export type Relationship = "none" | "received_friend_request" | "sent_friend_request" | "friend" | "me";
+
+/** The first link that a user has decides. */
+const RELATIONSHIPS = [
+  ["received_friend_request", "received_friend_request"],
+  ["sent_friend_request", "sent_friend_request"],
+  ["friend_request", "none"],
+  ["friend", "friend"],
+] as const;
+
+export function relationshipOf(user?: SocialUserRecord | null): { relationship: Relationship; link: string } {
+  const links = user?.links;
+  if (!links) return { relationship: "none", link: "" };
+  for (const [name, relationship] of RELATIONSHIPS) {
+    const link = links[name];
+    if (link) return { relationship, link };
+  }
+  return { relationship: "me", link: "" };
+}
+
+/** The public id stands at the end of every link between two users. */
+export function getOpaqueId({ links = {} }: SocialUserRecord): string {
+  const link =
+    links.friend ?? links.friend_request ?? links.received_friend_request ?? links.sent_friend_request ?? "";
+  return link.slice(link.lastIndexOf("/") + 1);
+}

@@ -1,0 +1,239 @@
+import type { SqlDatabase } from "#phone/database";
+import { Log } from "../../Native/Log";
+import type { CollectionSchema } from "../schemas";
+import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
+import { type CollectionDiff, compare, versionOf } from "./diff";
+import { isEqual } from "./isEqual";
+import { type ObserverEntry, StoreCollection } from "./StoreCollection";
+import { nextTurn } from "./turns";
+
+export type GetDb = () => Promise<SqlDatabase>;
+/** Runs the work later and completes with its result. */
+export type DeferFunc = <R>(work: () => R | Promise<R>) => Promise<R>;
+
+type RowDiff<T> = { inserted: T[]; updated: T[]; deleted: string[] };
+type Change = { written: string[]; removed: string[] };
+
+/** Documents are read and parsed in lists of about this many bytes, so that none blocks the screen. */
+const LIST_BYTES = 500_000;
+
+function splitBySize(rows: RowSize[]) {
+  const lists: string[][] = [];
+  let room = 0;
+  for (const [key, bytes] of rows) {
+    if (room <= 0) {
+      lists.push([]);
+      room = LIST_BYTES;
+    }
+    lists[lists.length - 1].push(key);
+    room -= bytes;
+  }
+  return lists;
+}
+
+/** Keeps a collection in a table of the database. */
+export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
+  private readonly tag: string;
+  private table: { db: SqlDatabase; created: Promise<CollectionTable<T>> } | null = null;
+  private initialised = false;
+  private writes: Promise<unknown> = Promise.resolve();
+  /** The keys that each observer was last shown. */
+  private readonly shown = new WeakMap<ObserverEntry<T>, ReadonlySet<string>>();
+
+  constructor(
+    private readonly getDb: GetDb,
+    schema: CollectionSchema<T>,
+    private readonly deferFunc: DeferFunc,
+  ) {
+    super(schema);
+    const isFunction = (value: unknown) => typeof value === "function";
+    if (!schema.name) throw new Error("StoreCollectionImpl(): name parameter is required");
+    if (!getDb) throw new Error("StoreCollectionImpl(): getDb function is required");
+    if (!isFunction(schema.keyFunction))
+      throw new Error("StoreCollectionImpl(): keyFunction function is required");
+    if (!isFunction(deferFunc)) throw new Error("StoreCollectionImpl(): deferFunc function is required");
+    this.tag = `StoreManager[${schema.name}]`;
+  }
+
+  isInitialised() {
+    return this.initialised;
+  }
+
+  sync(documents: T[]) {
+    return this.merge(documents, false);
+  }
+
+  insertOrUpdate(documents: T[]) {
+    return this.merge(documents, true);
+  }
+
+  syncDiff({ inserted, updated, deleted }: CollectionDiff<T>) {
+    return this.write(() => ({ inserted, updated, deleted: deleted.map(this.keyOf) }));
+  }
+
+  empty() {
+    return this.inOrder(async () => (await this.openTable()).empty());
+  }
+
+  async emptyAndNotify() {
+    await this.empty();
+    for (const entry of [...this.entries]) {
+      this.shown.set(entry, new Set());
+      entry.observer.changed([]);
+    }
+  }
+
+  async all() {
+    const table = await this.openTable();
+    return this.read(table, splitBySize(await table.select({}, {})));
+  }
+
+  async find(key: string | number) {
+    const table = await this.openTable();
+    const [document] = await this.read(table, [[String(key)]]);
+    if (document) this.recordAccess(table, [String(key)]);
+    return document;
+  }
+
+  async contains(key: string | number) {
+    return (await this.openTable()).contains(String(key));
+  }
+
+  protected async deliver(entry: ObserverEntry<T>, change?: Change) {
+    const table = await this.openTable();
+    const rows = await table.select(entry.pattern, entry.options);
+    const keys = new Set(rows.map(([key]) => key));
+    if (change && !this.isTouched(entry, keys, change)) return;
+    this.showRows(entry, keys);
+    this.recordAccess(table, [...keys]);
+    const documents = await this.read(table, splitBySize(rows));
+    const isOvertaken = this.shown.get(entry) !== keys;
+    if (!isOvertaken && this.entries.includes(entry)) entry.observer.changed(documents);
+  }
+
+  private readonly keyOf = (document: T) => String(this.schema.keyFunction(document));
+
+  private async openTable() {
+    const db = await this.getDb();
+    if (this.table?.db !== db) this.table = { db, created: this.createTable(db) };
+    return this.table.created;
+  }
+
+  private async createTable(db: SqlDatabase) {
+    const table = new CollectionTable(db, this.schema, this.tag);
+    await table.create();
+    this.initialised = true;
+    if (Log.D) Log.d("StoreManager", `Initialised collection named ${this.getName()}`);
+    return table;
+  }
+
+  /** While one list is parsed, the database already reads the next. */
+  private async read(table: CollectionTable<T>, lists: string[][]): Promise<T[]> {
+    const parseList = async (keys: string[]): Promise<T[]> => {
+      const text = await table.read(keys);
+      await nextTurn();
+      return JSON.parse(text);
+    };
+    const documents = await this.deferFunc(() => Promise.all(lists.map(parseList)));
+    return documents.flat();
+  }
+
+  /** Writes happen one after the other, each on what the one before has left. */
+  private inOrder<R>(work: () => Promise<R>): Promise<R> {
+    const done = this.writes.then(work);
+    this.writes = done.catch(() => {});
+    return done;
+  }
+
+  private merge(documents: T[], keepsMissing: boolean) {
+    return this.write(async (table) => {
+      const stored = new Map((await table.versions()).map((row) => [row[0], row]));
+      const incoming = new Map(documents.map((document) => [this.keyOf(document), document]));
+      const { inserted, updated, missing } = compare(stored, incoming, this.isChanged);
+      return { inserted, updated, deleted: keepsMissing ? [] : [...missing.keys()] };
+    });
+  }
+
+  private readonly isChanged = ([, version, blob]: StoredVersion, document: T) => {
+    const { versionedKey, shouldDeepCompare } = this.schema;
+    if (shouldDeepCompare && !isEqual(JSON.parse(blob ?? "null"), document)) return true;
+    const isVersioned = versionedKey !== undefined && versionedKey !== "key";
+    return isVersioned && version !== versionOf(this.schema, document);
+  };
+
+  private async write(findDiff: (table: CollectionTable<T>) => RowDiff<T> | Promise<RowDiff<T>>) {
+    try {
+      const change = await this.inOrder(async () => {
+        const table = await this.openTable();
+        return this.writeDiff(table, await findDiff(table));
+      });
+      if (change) await Promise.all(this.entries.map((entry) => this.deliver(entry, change)));
+    } catch (error) {
+      if (Log.D) Log.d(this.tag, `Transaction failed with error ${Log.inspect(error)}`);
+      throw error;
+    }
+  }
+
+  private async writeDiff(table: CollectionTable<T>, { inserted, updated, deleted }: RowDiff<T>) {
+    if (!inserted.length && !updated.length && !deleted.length) return null;
+    const insertedKeys = inserted.map(this.keyOf);
+    const updatedKeys = updated.map(this.keyOf);
+    const written = [...insertedKeys, ...updatedKeys];
+    await table.write([...updated, ...inserted], [...deleted, ...updatedKeys]);
+    const dropped = written.length ? await this.dropLeastRecentlyUsed(table, written) : [];
+    const removed = [...deleted, ...dropped];
+    if (Log.D)
+      Log.d(this.tag, `{inserted: [${insertedKeys}], updated: [${updatedKeys}], deleted: [${removed}]}`);
+    return { written, removed };
+  }
+
+  /** Spares the rows just written and those that an observer shows. */
+  private async dropLeastRecentlyUsed(table: CollectionTable<T>, written: string[]) {
+    const { cacheSize } = this.schema;
+    if (!cacheSize) return [];
+    const keys = await table.leastRecentlyUsed();
+    if (Log.D) Log.d(this.tag, `LRUCache: current size = ${keys.length}`);
+    const excess = keys.length - cacheSize;
+    if (excess <= 0) return [];
+    const spared = new Set(written);
+    for (const entry of this.entries) for (const key of this.shown.get(entry) ?? []) spared.add(key);
+    const dropped = keys.filter((key) => !spared.has(key)).slice(0, excess);
+    if (!dropped.length) return [];
+    await table.remove(dropped);
+    if (Log.D)
+      Log.d(
+        this.tag,
+        `LRUCache: dropped ${dropped.length} LRU rows with ids: [${dropped}]. New size: ${keys.length - dropped.length}`,
+      );
+    return dropped;
+  }
+
+  /** An updated document may also have left the result. */
+  private isTouched(entry: ObserverEntry<T>, keys: ReadonlySet<string>, { written, removed }: Change) {
+    if (removed.length) return true;
+    const shown = this.shown.get(entry);
+    return written.some((key) => keys.has(key) || shown?.has(key));
+  }
+
+  private showRows(entry: ObserverEntry<T>, keys: ReadonlySet<string>) {
+    const before = this.shown.get(entry);
+    this.shown.set(entry, keys);
+    if (!Log.D || !this.schema.cacheSize) return;
+    for (const key of keys) if (!before?.has(key)) Log.d(this.tag, `Added observer to ${key}`);
+  }
+
+  /** A full disk must not keep anybody from reading. */
+  private recordAccess(table: CollectionTable<T>, keys: string[]) {
+    if (!this.schema.cacheSize || !keys.length) return;
+    table.touch(keys).then(
+      () => Log.D && Log.d(this.tag, `Updated access counter for [${keys}]`),
+      (error) => Log.P && Log.p(this.tag, `Updating access counter failed with error ${Log.inspect(error)}`),
+    );
+  }
+}
+
+export const newStoreCollection = <T extends object>(
+  getDb: GetDb,
+  schema: CollectionSchema<T>,
+  deferFunc: DeferFunc,
+) => new StoreCollectionImpl(getDb, schema, deferFunc);

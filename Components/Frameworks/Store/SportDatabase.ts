@@ -1,0 +1,106 @@
+import { deleteDatabase, openDatabase, type SqlDatabase } from "#phone/database";
+import { Log } from "../Native/Log";
+import { getSchemaVersion, migrateDbIfNeeded, updateCurrentSchemaVersion } from "./migration";
+
+const FILE = "sport.db";
+const TAG = "StoreManager";
+const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
+const WEEKS_BETWEEN_MAINTENANCE = 3;
+
+const CORRUPT = 11;
+const NOT_A_DATABASE = 26;
+
+function isDamaged(error: unknown) {
+  const { resultCode = 0 } = (error ?? {}) as { resultCode?: number };
+  const primaryCode = resultCode & 0xff;
+  return primaryCode === CORRUPT || primaryCode === NOT_A_DATABASE;
+}
+
+/** Where the time of the last maintenance is kept. */
+export type MaintenanceTime = { read(): Promise<number | null>; write(time: number): Promise<void> };
+
+/** Opens the database of all collections once a run, and starts an empty one where the old one is of no use. */
+export class SportDatabase {
+  private opening: Promise<SqlDatabase> | null = null;
+  private current: SqlDatabase | null = null;
+
+  constructor(private readonly maintenanceTime: MaintenanceTime) {}
+
+  open(): Promise<SqlDatabase> {
+    this.opening ??= this.openExisting();
+    return this.opening;
+  }
+
+  /** All documents are lost, and return with the next sync. */
+  startAnew(): Promise<SqlDatabase> {
+    this.current = null;
+    this.opening = this.recreate();
+    return this.opening;
+  }
+
+  async maintain(db: SqlDatabase) {
+    try {
+      await db.query("VACUUM;");
+    } catch (error) {
+      if (Log.P) Log.p(TAG, `DB Maintainance failed with error: ${Log.inspect(error)}.`);
+    }
+    await this.trackMaintenance();
+  }
+
+  private async openExisting() {
+    let db: SqlDatabase | null = null;
+    try {
+      db = await openDatabase(FILE);
+      await migrateDbIfNeeded(db, getSchemaVersion());
+      await this.maintainIfDue(db);
+      return this.guard(db);
+    } catch (error) {
+      if (!db && !isDamaged(error)) throw error;
+      if (Log.P) Log.p(TAG, `DB Migration failed with error: ${Log.inspect(error)}. Reinitialising DB.`);
+      return this.recreate();
+    }
+  }
+
+  private async recreate() {
+    await deleteDatabase(FILE);
+    const db = await openDatabase(FILE);
+    await updateCurrentSchemaVersion(db, getSchemaVersion());
+    await this.trackMaintenance();
+    return this.guard(db);
+  }
+
+  private async maintainIfDue(db: SqlDatabase) {
+    const last = await this.maintenanceTime.read();
+    if (last === null) return this.trackMaintenance();
+    const weeks = Math.floor((Date.now() - last) / WEEK_MS);
+    if (weeks >= WEEKS_BETWEEN_MAINTENANCE) await this.maintain(db);
+  }
+
+  private trackMaintenance() {
+    return this.maintenanceTime.write(Date.now());
+  }
+
+  /** Damage in the middle of the file shows only when it is read; without a new file it would stay for good. */
+  private guard(db: SqlDatabase): SqlDatabase {
+    const watch = async <R>(work: Promise<R>) => {
+      try {
+        return await work;
+      } catch (error) {
+        if (isDamaged(error) && this.current === guarded) this.replaceDamaged(error);
+        throw error;
+      }
+    };
+    const guarded: SqlDatabase = {
+      query: (sql, params) => watch(db.query(sql, params)),
+      transaction: (steps) => watch(db.transaction(steps)),
+      close: () => db.close(),
+    };
+    this.current = guarded;
+    return guarded;
+  }
+
+  private replaceDamaged(error: unknown) {
+    if (Log.P) Log.p(TAG, `DB is damaged: ${Log.inspect(error)}. Reinitialising DB.`);
+    void this.startAnew();
+  }
+}

@@ -1,0 +1,135 @@
+import { beforeEach, expect, test } from "vitest";
+import { deleteDatabase, openDatabase } from "#phone/database";
+import { storage } from "#phone/storage";
+import type { AppImpl } from "../Application/AppImpl";
+import { type InteractionManager, newInteractionManager } from "../Queries/InteractionManager";
+import { newStoreManager } from "./StoreManager";
+import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
+import { getStoreSchemas } from "./schemas";
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const { LastDbMaintainance, ProfileInfo, ServerMode, connectorMockDaemonActive } = StoreManagerKeys;
+
+const weight = (day: string) => ({ datetime_user: day, weight_kg: 70 });
+
+/** A new run of the app on the same phone. */
+function startStore() {
+  const app = { getInteractionManager: () => interactions } as AppImpl;
+  const interactions: InteractionManager = newInteractionManager({ app });
+  const store = newStoreManager({ app });
+  for (const schema of getStoreSchemas()) store.createCollection(schema);
+  return store;
+}
+
+beforeEach(async () => {
+  await deleteDatabase("sport.db");
+  await storage.multiRemove(await storage.getAllKeys());
+});
+
+test("an item's observers see every change, and values that count as false stay what they are", async () => {
+  const store = startStore();
+  expect(await store.getItem(ProfileInfo)).toBeNull();
+  const states: unknown[] = [];
+  const query = await store.queryItem(ProfileInfo);
+  query.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+  await store.setItem(ProfileInfo, 0);
+  await store.setItem(ProfileInfo, false);
+  expect(await store.getItem(ProfileInfo)).toBe(false);
+  await store.removeItem(ProfileInfo);
+  expect(states).toEqual([null, 0, false, null]);
+});
+
+test("an item set while it is first read keeps its new value", async () => {
+  const store = startStore();
+  await store.setItem(ProfileInfo, "old");
+  const [query] = await Promise.all([store.queryItem(ProfileInfo), store.setItem(ProfileInfo, "new")]);
+  const states: unknown[] = [];
+  query.observe({ changed: (state) => void states.push(state) });
+  expect(states).toEqual([{ [ProfileInfo]: "new" }]);
+});
+
+test("sign-out forgets all but the keep-list, also what this run has not touched, and tells when asked to", async () => {
+  const earlier = startStore();
+  await earlier.getCollection("weight_measurements").sync([weight("2017-04-06")]);
+  await earlier.getCollection("activityGoals").sync([]);
+
+  const store = startStore();
+  const results: number[] = [];
+  const goals = store.getCollection("activityThumbnails");
+  await goals.insertOrUpdate([{ link: "a", data: "" }]);
+  await goals.addQueryObserverAsync({ changed: (list) => void results.push(list.length) }, {}, {});
+  const mockKey = connectorMockDaemonActive("watchconnector");
+  for (const key of Object.values(StoreManagerKeys)) if (typeof key === "string") await store.setItem(key, 1);
+  await store.setItem(mockKey, true);
+  for (const key of Object.values(StoreManagerSecureKeys)) await store.setSecureItem(key, "secret");
+  const states: unknown[] = [];
+  const profile = await store.queryItem(ProfileInfo);
+  profile.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+
+  const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
+  expect([results, states]).toEqual([[1], [1]]);
+  await notifyObservers();
+  expect([results, states]).toEqual([
+    [1, 0],
+    [1, null],
+  ]);
+
+  expect(await store.getCollection("weight_measurements").all()).toEqual([]);
+  expect((await storage.getAllKeys()).sort()).toEqual(
+    [
+      ServerMode,
+      StoreManagerKeys.ServerCustomUrl,
+      LastDbMaintainance,
+      StoreManagerKeys.WebConfigExpiryDate,
+      StoreManagerKeys.MigrationStatus,
+      StoreManagerKeys.UserPermissionsStatus,
+      mockKey,
+    ].sort(),
+  );
+  expect(await store.getSecureItem(StoreManagerSecureKeys.AuthToken)).toBeNull();
+  expect(await store.getSecureItem(StoreManagerSecureKeys.WebConfig)).toBe("secret");
+});
+
+test.each([
+  ["never", undefined, true],
+  ["20 days ago", 20, false],
+  ["21 days ago", 21, true],
+])("a database last maintained %s", async (_name, days, isRecorded) => {
+  const before = Date.now();
+  if (days) await storage.setItem(LastDbMaintainance, String(before - days * DAY_MS));
+  const store = startStore();
+  await store.getCollection("activities").all();
+  expect((await store.getItem<number>(LastDbMaintainance))! >= before).toBe(isRecorded);
+});
+
+test.each([
+  [1, 0],
+  [2, 1],
+  [3, 0],
+])("a database of version %i keeps %i documents", async (version, kept) => {
+  await startStore()
+    .getCollection("weight_measurements")
+    .sync([weight("2017-04-06")]);
+  const db = await openDatabase("sport.db");
+  await db.query(`pragma user_version = ${version}`);
+
+  const weights = startStore().getCollection("weight_measurements");
+  expect(await weights.all()).toHaveLength(kept);
+  expect(await db.query("pragma user_version")).toEqual([{ user_version: 2 }]);
+  await weights.sync([weight("2017-04-07")]);
+  expect(await weights.all()).toEqual([weight("2017-04-07")]);
+});
+
+test("a database found damaged while it is read is replaced, and the next sync fills it", async () => {
+  const store = startStore();
+  const weights = store.getCollection("weight_measurements");
+  await weights.sync([weight("2017-04-06")]);
+  const db = await openDatabase("sport.db");
+  await db.query("pragma writable_schema = on");
+  await db.query("update sqlite_schema set rootpage = 9999 where name = 'weight_measurements'");
+  await db.query("pragma writable_schema = reset");
+
+  await expect(weights.all()).rejects.toMatchObject({ resultCode: 11 });
+  await weights.sync([weight("2017-04-07")]);
+  expect(await weights.all()).toEqual([weight("2017-04-07")]);
+});

@@ -1,0 +1,178 @@
+import { storage } from "#phone/storage";
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { KinetraSecureStorage } from "../Native/KinetraSecureStorage";
+import { Log } from "../Native/Log";
+import type { Query } from "../Queries/Query";
+import { newQueryable, type Queryable } from "../Queries/Queryable";
+import { newPrefetchedStoreCollection } from "./Collections/PrefetchedStoreCollection";
+import type { StoreCollection } from "./Collections/StoreCollection";
+import { newStoreCollection } from "./Collections/StoreCollectionImpl";
+import { SportDatabase } from "./SportDatabase";
+import { KEPT_AT_SIGN_OUT, StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
+import type { CollectionSchema, StoredDocuments } from "./schemas";
+
+export { where } from "./Collections/patterns";
+
+/** An item's value under its key, null when there is none. */
+export type ItemState<T = unknown> = Record<string, T | null>;
+export type CleanupOptions = { deferNotyfingObservers?: boolean };
+
+const TAG = "StoreManager";
+
+const debug = (message: string) => {
+  if (Log.D) Log.d(TAG, message);
+};
+
+/** The only part of the app that touches the database, the key-value store and the secure storage. */
+export class StoreManager extends BaseComponent {
+  private readonly collections = new Map<string, StoreCollection<object>>();
+  private readonly itemQueryables = new Map<string, Queryable<ItemState>>();
+  private readonly database = new SportDatabase({
+    read: () => this.getItem<number>(StoreManagerKeys.LastDbMaintainance),
+    write: (time) => this.setItem(StoreManagerKeys.LastDbMaintainance, time),
+  });
+
+  createCollection<T extends object>(schema: CollectionSchema<T>): StoreCollection<T> {
+    const stored = newStoreCollection(
+      () => this.database.open(),
+      schema,
+      (work) => this.getApp().getInteractionManager().runAfterInteractions(work),
+    );
+    const collection = schema.prefetch ? newPrefetchedStoreCollection(stored, schema) : stored;
+    this.collections.set(schema.name, collection as unknown as StoreCollection<object>);
+    debug(`Created collection named ${schema.name}`);
+    return collection;
+  }
+
+  getCollection<Name extends keyof StoredDocuments>(name: Name): StoreCollection<StoredDocuments[Name]> {
+    const collection = this.collections.get(name);
+    if (!collection)
+      throw new Error(`StoreManager - getCollection(): collection named ${name} has not been created.`);
+    return collection as unknown as StoreCollection<StoredDocuments[Name]>;
+  }
+
+  async getItem<T>(key: string): Promise<T | null> {
+    const text = await storage.getItem(key);
+    if (!text) return null;
+    const value = JSON.parse(text);
+    debug(`Got item "${text}" for key ${key}`);
+    return value;
+  }
+
+  async setItem(key: string, value: unknown) {
+    const text = JSON.stringify(value);
+    debug(`Storing item "${text}" for key ${key}`);
+    await storage.setItem(key, text);
+    this.publishItem(key, value);
+  }
+
+  async removeItem(key: string) {
+    debug(`Removing item for key ${key}`);
+    await storage.removeItem(key);
+    this.publishItem(key, null);
+  }
+
+  async queryItem<T>(key: string): Promise<Query<ItemState<T>>> {
+    const queryable = this.itemQueryables.get(key) ?? (await this.newItemQueryable(key));
+    debug(`query for key ${key}`);
+    return queryable.query() as Query<ItemState<T>>;
+  }
+
+  async getSecureItem<T>(key: string): Promise<T | null> {
+    const text = await KinetraSecureStorage.getItem(key);
+    if (!text) return null;
+    const value = JSON.parse(text);
+    debug(`Got secure item for key ${key}`);
+    return value;
+  }
+
+  async setSecureItem(key: string, value: unknown) {
+    debug(`Storing secure item for key ${key}`);
+    await KinetraSecureStorage.setItem(key, JSON.stringify(value));
+  }
+
+  async removeSecureItem(key: string) {
+    debug(`Removing secure item for key ${key}`);
+    await KinetraSecureStorage.removeItem(key);
+  }
+
+  /**
+   * Forgets the account. Completes with a function that tells the observers;
+   * unless it is deferred, they have been told and the function does nothing.
+   */
+  async cleanup({ deferNotyfingObservers = false }: CleanupOptions = {}): Promise<() => Promise<void>> {
+    const removed = itemKeys((name) => !KEPT_AT_SIGN_OUT.has(name));
+    debug("Starting Cleaning up");
+    await attempt("cleaning up collections", () => this.emptyCollections());
+    await attempt("running maintaince task", async () => this.database.maintain(await this.database.open()));
+    await attempt("removing items", () => this.removeItems(removed));
+    await attempt("removing secure items", () => this.removeSecureItems());
+    debug("Finished Cleaning up");
+
+    const notifyObservers = async () => {
+      await Promise.all([...this.collections.values()].map((one) => one.notifyQueryObservers()));
+      for (const key of removed) this.publishItem(key, null);
+    };
+    if (deferNotyfingObservers) return notifyObservers;
+    await notifyObservers();
+    return async () => {};
+  }
+
+  private async newItemQueryable(key: string) {
+    const queryable = newQueryable<ItemState>({}, `StoreItem[${key}]`);
+    this.itemQueryables.set(key, queryable);
+    const value = await this.getItem(key);
+    const wasSetMeanwhile = key in queryable.getState();
+    if (!wasSetMeanwhile) queryable.setState({ [key]: value });
+    return queryable;
+  }
+
+  private publishItem(key: string, value: unknown) {
+    this.itemQueryables.get(key)?.setState({ [key]: value });
+  }
+
+  /** What cannot be emptied is deleted with its file: no document of the account may stay. */
+  private async emptyCollections() {
+    const results = await Promise.allSettled([...this.collections.values()].map((one) => one.empty()));
+    const failure = results.find((result) => result.status === "rejected");
+    if (failure) {
+      debug(`Error while cleaning up collections: ${Log.inspect(failure.reason)}`);
+      await this.database.startAnew();
+    }
+    debug("Cleaned up collections");
+  }
+
+  private async removeItems(keys: string[]) {
+    const skipped = itemKeys((name) => KEPT_AT_SIGN_OUT.has(name));
+    debug(`Removing items for keys: [${keys}], skipping: [${skipped}]`);
+    await storage.multiRemove(keys);
+  }
+
+  private async removeSecureItems() {
+    for (const [name, key] of Object.entries(StoreManagerSecureKeys)) {
+      if (KEPT_AT_SIGN_OUT.has(name)) {
+        debug(`Skipped removal of secure item for key: ${key}`);
+        continue;
+      }
+      await KinetraSecureStorage.removeItem(key);
+      debug(`Removed secure item for key: ${key}`);
+    }
+  }
+}
+
+/** The keys that are made for one connector each have no fixed text. */
+const itemKeys = (isWanted: (name: string) => boolean): string[] =>
+  Object.entries(StoreManagerKeys).flatMap(([name, key]) =>
+    typeof key === "string" && isWanted(name) ? [key] : [],
+  );
+
+async function attempt(task: string, work: () => Promise<void>) {
+  try {
+    await work();
+  } catch (error) {
+    debug(`Error while ${task}: ${Log.inspect(error)}`);
+  }
+}
+
+export const newStoreManager = ({ app }: Pick<ComponentParts, "app">) =>
+  new StoreManager({ app, identifier: "storemanager" });

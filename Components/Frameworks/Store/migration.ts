@@ -1,0 +1,44 @@
+import type { SqlDatabase } from "#phone/database";
+import { Log } from "../Native/Log";
+import { quoted } from "./Collections/patterns";
+import { getStoreSchemas } from "./schemas";
+
+const TAG = "StoreSchemaManager";
+
+export const getSchemaVersion = () => 2;
+
+type Migration = (parts: { db: SqlDatabase }) => Promise<void>;
+
+/** Each step brings a database of the version before to the layout of its own. */
+const MIGRATIONS: Record<string, Migration> = {
+  /** The tables are made anew on first use, and the next sync fills them. */
+  async migration_2({ db }) {
+    const tables = getStoreSchemas().map(({ name }) => quoted(name));
+    await db.transaction(tables.map((table) => ({ sql: `drop table if exists ${table}` })));
+  },
+};
+
+export async function updateCurrentSchemaVersion(db: SqlDatabase, version: number) {
+  if (Log.P) Log.p(TAG, `Setting current Schema Version = ${version}`);
+  await db.query(`PRAGMA user_version = ${version}`);
+}
+
+/** Completes with whether any step ran. */
+export async function migrateDbIfNeeded(db: SqlDatabase, version: number): Promise<boolean> {
+  const [row] = await db.query<{ user_version: number }>("PRAGMA user_version");
+  const current = row?.user_version ?? 0;
+  if (current === version) return false;
+  if (current > version) throw new Error("Current Schema Version > Expected Schema Version");
+  if (current > 0) await migrate(db, current, version);
+  await updateCurrentSchemaVersion(db, version);
+  return current > 0;
+}
+
+async function migrate(db: SqlDatabase, current: number, version: number) {
+  for (let next = current + 1; next <= version; next++) {
+    if (Log.P) Log.p(TAG, `Migrating DB to Schema Version: ${next}`);
+    const step = MIGRATIONS[`migration_${next}`];
+    if (!step) throw new Error(`Missing Schema Migration ${next}`);
+    await step({ db });
+  }
+}

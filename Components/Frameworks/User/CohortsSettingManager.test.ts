@@ -1,0 +1,97 @@
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { deleteDatabase } from "#phone/database";
+import { storage } from "#phone/storage";
+import { phone } from "../../../phone/controls";
+import { startService } from "../../../service";
+import type { UIManagerState } from "../Application/UIManager";
+import type { ActionOverlayProps } from "../Application/UserInterface";
+import strings from "../Localization/strings/en.json";
+import { newQueryable } from "../Queries/Queryable";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { newCohortsSettingManager } from "./CohortsSettingManager";
+import { startUser } from "./startUser";
+
+const PASSWORD = "sample-password";
+const LAUNCHES = StoreManagerKeys.AppLaunchCountForCohortsSetting;
+const service = await startService({
+  port: 0,
+  settings: { password: PASSWORD, activities: 5, faults: [] },
+});
+afterAll(() => service.close());
+const [account] = service.accounts;
+
+beforeEach(async () => {
+  service.control({ faults: [] });
+  account.profile.user_prefs.cohort_use_permitted = false;
+  await deleteDatabase("sport.db");
+  await storage.multiRemove(await storage.getAllKeys());
+});
+
+async function startHome() {
+  const run = startUser(service.url);
+  const ui = newQueryable<UIManagerState>({ state: "login" }, "ui");
+  const questions: ActionOverlayProps[] = [];
+  const app = Object.assign(run.app, {
+    strings: () => strings,
+    getUIManager: () => ui,
+    getUi: () => ({ showActionOverlay: (props: ActionOverlayProps) => void questions.push(props) }),
+  });
+  newCohortsSettingManager({ app }).start();
+  await run.signIn(account.profile, PASSWORD);
+  expect(questions).toEqual([]);
+  ui.setState({ state: "home" });
+  const activities: number[] = [];
+  const query = run.store.getCollection("activities").queryCollection({}, {});
+  query.observe({ changed: ({ length }) => void activities.push(length) });
+  return {
+    ...run,
+    activities,
+    ask: () => vi.waitFor(() => expect(questions).not.toHaveLength(0)).then(() => questions.at(-1)!),
+    questions,
+    launches: () => run.store.getItem(LAUNCHES),
+  };
+}
+
+async function returnToApp() {
+  phone.set({ appState: "background" });
+  phone.set({ appState: "active" });
+  await new Promise((resolve) => setTimeout(resolve, 5));
+}
+
+test("consent is stored by the service before every activity comes anew", async () => {
+  const { ask, activities, launches, settled } = await startHome();
+  const all = activities[0];
+  (await ask()).onPrimaryButtonPressed?.();
+  await vi.waitFor(() => expect(activities).toEqual([all, 0, all]));
+  expect((await settled()).syncState.error).toBeNull();
+  expect(account.profile.user_prefs.cohort_use_permitted).toBe(true);
+  expect(await launches()).toBe(11);
+});
+
+test("consent that cannot be stored empties nothing; the question comes back later", async () => {
+  const { ask, activities, launches } = await startHome();
+  service.control({ faults: [{ path: "/service/webapi/v2/user/self", effect: "fail" }] });
+  (await ask()).onPrimaryButtonPressed?.();
+  await vi.waitFor(async () => expect(await launches()).toBe(0));
+  expect(activities).toHaveLength(1);
+});
+
+test("after a refusal ten returns to the app are counted, and no more", async () => {
+  const { ask, questions, launches, connector } = await startHome();
+  (await ask()).onSecondaryButtonPressed?.();
+  const asked = questions.length;
+  for (let count = 1; count <= 12; count++) {
+    await returnToApp();
+    expect(await launches()).toBe(Math.min(count, 10));
+  }
+  await connector.syncAsync({});
+  expect(questions).toHaveLength(asked);
+});
+
+test("whoever has consented is not asked, and the counting ends", async () => {
+  account.profile.user_prefs.cohort_use_permitted = true;
+  const { questions, store, launches } = await startHome();
+  await store.setItem(LAUNCHES, 4);
+  await returnToApp();
+  expect([questions, await launches()]).toEqual([[], 11]);
+});

@@ -1,0 +1,78 @@
+import { DeviceEventEmitter, NativeModules } from "react-native";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { deleteDatabase } from "#phone/database";
+import { storage } from "#phone/storage";
+import { phone } from "../../../phone/controls";
+import { startService } from "../../../service";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { newNativeActivityTracking } from "./NativeActivityTracking";
+import { startUser } from "./startUser";
+
+const PASSWORD = "sample-password";
+const SWITCH = StoreManagerKeys.NativeActivityTrackingEnabled;
+const native = NativeModules.NativeActivityTrackingModule;
+const { isNativeActivityTrackingAvailable } = native;
+const service = await startService({
+  port: 0,
+  settings: { password: PASSWORD, activities: 5, faults: [] },
+});
+afterAll(() => service.close());
+
+beforeEach(async () => {
+  service.control({ faults: [] });
+  phone.set({ platform: "android", failing: [] });
+  Object.assign(native, { isNativeActivityTrackingAvailable });
+  DeviceEventEmitter.removeAllListeners();
+  await deleteDatabase("sport.db");
+  await storage.multiRemove(await storage.getAllKeys());
+});
+
+async function startTracking(isSignedIn: boolean) {
+  const run = startUser(service.url);
+  const sync = vi.fn();
+  const app = Object.assign(run.app, { getActivityManager: () => ({ sync }) });
+  const tracking = newNativeActivityTracking({ app });
+  tracking.start();
+  if (isSignedIn) await run.signIn(service.accounts[0].profile, PASSWORD);
+  await run.store.setItem(SWITCH, true);
+  return { ...run, tracking, sync };
+}
+
+test("what the health store holds reaches the account, and the app asks for it", async () => {
+  const { tracking, sync } = await startTracking(true);
+  tracking.sync();
+  await vi.waitFor(() => expect(sync).toHaveBeenCalledExactlyOnceWith(false));
+  expect(tracking.isNativeActivityTrackingEnabled()).toBe(true);
+});
+
+test.each<[string, boolean, () => void, boolean]>([
+  [
+    "there is no health store",
+    true,
+    () => Object.assign(native, { isNativeActivityTrackingAvailable: async () => false }),
+    false,
+  ],
+  [
+    "the export fails",
+    true,
+    () => phone.set({ failing: ["NativeActivityTrackingModule.startNativeActivityExport"] }),
+    false,
+  ],
+  [
+    "the service takes nothing",
+    true,
+    () => service.control({ faults: [{ path: "/", effect: "fail" }] }),
+    false,
+  ],
+  ["nobody is signed in", false, () => {}, true],
+])("when %s the link ends in a state that can be shown", async (_, isSignedIn, spoil, staysOn) => {
+  const { tracking, store, sync } = await startTracking(isSignedIn);
+  spoil();
+  tracking.sync();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect([await store.getItem(SWITCH), tracking.isNativeActivityTrackingEnabled()]).toEqual([
+    staysOn,
+    staysOn,
+  ]);
+  expect(sync).not.toHaveBeenCalled();
+});

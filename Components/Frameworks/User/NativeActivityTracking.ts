@@ -1,0 +1,107 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { Log } from "../Native/Log";
+import { NativeActivityTrackingModule } from "../Native/NativeActivityTrackingModule";
+import { onNativeEvent } from "../Native/nativeEvents";
+import { readItem } from "../Store/readItem";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import type { UserRecord } from "./UserRecord";
+
+const TAG = "NativeActivityTrackingImpl";
+
+const log = (message: string) => {
+  if (Log.P) Log.p(TAG, message);
+};
+
+/** Has the phone's own health store sent to the account, while the user wants it. */
+export class NativeActivityTrackingImpl extends BaseComponent {
+  private isTrackingEnabled = false;
+  private userRecord: UserRecord | null = null;
+
+  override start() {
+    onNativeEvent("NativeActivityTrackingUploadCompleteEvent", () =>
+      this.getApp().getActivityManager().sync(false),
+    );
+    this.getApp()
+      .getUserManager()
+      .query()
+      .observe({
+        changed: (record) => {
+          this.userRecord = record;
+        },
+      });
+  }
+
+  sync() {
+    void this.syncAsync();
+  }
+
+  isNativeActivityTrackingAvailable() {
+    return NativeActivityTrackingModule.isNativeActivityTrackingAvailable();
+  }
+
+  isNativeActivityTrackingEnabled() {
+    return this.isTrackingEnabled;
+  }
+
+  /** The caller stores the switch itself. */
+  setIsNativeActivityTrackingEnabled(enabled: boolean) {
+    this.isTrackingEnabled = enabled;
+  }
+
+  requestAuthorization() {
+    return NativeActivityTrackingModule.requestAuthorization(this.email());
+  }
+
+  private async syncAsync() {
+    const isOn = await readItem(this.getApp(), StoreManagerKeys.NativeActivityTrackingEnabled);
+    if (isOn !== true) return;
+    this.isTrackingEnabled = true;
+    if (!(await this.exportActivity())) this.turnOff();
+  }
+
+  /** False when the health store cannot be read or sent. */
+  private async exportActivity() {
+    try {
+      if ((await this.isNativeActivityTrackingAvailable()) === false) {
+        log("NativeActivityTrackingEnabled enabled but native tracking is not available");
+        return false;
+      }
+      log("Preparing to sync");
+      if (!this.handOverSignIn()) return true;
+      const connector = this.getApp().getWebConnector();
+      const uploadUrl = await connector.getUploadActivityURL();
+      NativeActivityTrackingModule.setUrls(uploadUrl, await connector.getSelfURL());
+      log("Syncing");
+      return await NativeActivityTrackingModule.startNativeActivityExport(this.email());
+    } catch (error) {
+      log(`Error while preparing to sync: ${Log.inspect(error)}`);
+      return false;
+    }
+  }
+
+  private handOverSignIn() {
+    const connector = this.getApp().getWebConnector();
+    const token = connector.getToken();
+    const userAgent = token && connector.getWebConfig().userAgent;
+    if (!token || !userAgent) {
+      log("Set authorization params failed");
+      return false;
+    }
+    log("Setting authorization params");
+    NativeActivityTrackingModule.setAuthToken(token.token, token.token_type);
+    NativeActivityTrackingModule.setUserAgent(userAgent);
+    return true;
+  }
+
+  private turnOff() {
+    this.isTrackingEnabled = false;
+    void this.getApp().getStoreManager().setItem(StoreManagerKeys.NativeActivityTrackingEnabled, false);
+  }
+
+  private email() {
+    return this.userRecord?.profileInfo.content?.email ?? "unknown.email";
+  }
+}
+
+export const newNativeActivityTracking = ({ app }: Pick<ComponentParts, "app">) =>
+  new NativeActivityTrackingImpl({ app, identifier: "nativeActivityTracking" });

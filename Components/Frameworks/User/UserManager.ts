@@ -1,0 +1,117 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import type { FSM } from "../Queries/FSM";
+import { newQueryable, type Queryable } from "../Queries/Queryable";
+import type { ProfilePatch } from "../Records/UserProfile";
+import type { WebConnectorImpl } from "../Web/WebConnector";
+import type { WebConnectorState } from "../Web/WebConnectorState";
+import type { ChangeEmailRequest, ChangePasswordRequest } from "../Web/WebEngine";
+import { type LoginStep, newLoginMachine } from "./loginMachine";
+import { ProfileWriteBacks } from "./ProfileWriteBacks";
+import { NOBODY, type UserRecord } from "./UserRecord";
+
+export type { UserRecord } from "./UserRecord";
+
+/** The manager knows the address to send the change to. */
+type WithoutLink<Request> = Omit<Request, "link"> & { link?: string };
+
+/** The one place where the app learns who is signed in; the network is the web connector's. */
+export class UserManagerImpl extends BaseComponent {
+  private readonly queryable: Queryable<UserRecord>;
+  private readonly connector: WebConnectorImpl;
+  private readonly machine: FSM<LoginStep, WebConnectorState>;
+  private waitingSignIn: (() => void) | null = null;
+
+  constructor({ queryable, ...component }: ComponentParts & { queryable: Queryable<UserRecord> }) {
+    super(component);
+    if (!queryable) throw new Error("UserManagerImpl(): queryable param cannot be null.");
+    this.queryable = queryable;
+    this.connector = this.getApp().getWebConnector();
+    this.machine = newLoginMachine(this.connector, queryable, new ProfileWriteBacks(this.getApp()));
+    this.machine.moveTo("idle");
+  }
+
+  override start() {
+    this.connector.query().observe({ changed: (state) => this.onWebStateChanged(state) });
+  }
+
+  query() {
+    return this.queryable.query();
+  }
+
+  login(email: string, password: string) {
+    this.signIn(() => this.connector.login(email, password));
+  }
+
+  loginWithAuthToken(token: string, tokenType: string) {
+    this.signIn(() => this.connector.loginWithAuthToken(token, tokenType));
+  }
+
+  logout() {
+    if (!this.machine.canMoveTo("loggingOut")) return;
+    this.machine.moveTo("loggingOut");
+    this.connector.logout();
+  }
+
+  deleteAccount(password: string) {
+    if (this.isLoggedIn()) void this.connector.deleteAccount(password);
+  }
+
+  changeEmail(change: WithoutLink<ChangeEmailRequest>) {
+    const link = this.profileLinks()?.changeEmail;
+    if (link) this.connector.changeEmail({ ...change, link });
+  }
+
+  changePassword(change: WithoutLink<ChangePasswordRequest>) {
+    const link = this.profileLinks()?.changePassword;
+    if (link) this.connector.changePassword({ ...change, link });
+  }
+
+  /** The sync brings the weighing that the service makes of the new weight. */
+  async logWeight(kilograms: number) {
+    const mustWait = this.connector.getState().profileInfo.updateState.status === "updating";
+    const sent = this.connector.updateSelfAsync({ user_metrics: { weight_kg: kilograms } });
+    if (mustWait) await sent;
+    if (this.isLoggedIn()) this.connector.sync({});
+  }
+
+  self() {
+    void this.connector.self();
+  }
+
+  updateSelf(patch: ProfilePatch) {
+    this.connector.updateSelf(patch);
+  }
+
+  private isLoggedIn() {
+    return this.machine.currentStateId() === "loggedIn";
+  }
+
+  private profileLinks() {
+    return this.isLoggedIn() ? this.queryable.getState().profileInfo.content?.links : undefined;
+  }
+
+  private signIn(begin: () => void) {
+    if (!this.machine.canMoveTo("loggingIn")) return;
+    const isStoreBeingEmptied = this.connector.getStatus() === "loggingOut";
+    if (isStoreBeingEmptied) {
+      this.waitingSignIn = begin;
+      return;
+    }
+    this.machine.moveTo("loggingIn");
+    begin();
+  }
+
+  private onWebStateChanged(state: WebConnectorState) {
+    this.machine.moveByInput(state);
+    const begin = this.waitingSignIn;
+    if (!begin || state.loginState.status !== "loggedOut") return;
+    this.waitingSignIn = null;
+    this.signIn(begin);
+  }
+}
+
+export function newUserManager({ app }: Pick<ComponentParts, "app">) {
+  const signedOut: UserRecord = { ...NOBODY, loginState: { status: "idle", error: null } };
+  const queryable = newQueryable(signedOut, "usermanager", ["authToken"]);
+  return new UserManagerImpl({ app, identifier: "usermanager", queryable });
+}

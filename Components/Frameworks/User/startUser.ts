@@ -1,0 +1,66 @@
+import type { UserProfile } from "../Records/UserProfile";
+import { startConnector } from "../Web/testConnector";
+import { newUserManager, type UserRecord } from "./UserManager";
+
+/** A new run of the app on the same phone, as far as it matters to who is signed in. For tests. */
+export function startUser(url: string) {
+  const run = startConnector(url);
+  const tracked: string[] = [];
+  const reports = { enabled: false, buildFlavor: "production" };
+  const app = Object.assign(run.app, {
+    getWebConnector: () => run.connector,
+    getUserManager: () => users,
+    getAppInfo: () => ({ buildFlavor: reports.buildFlavor }),
+    isAnalyticsAndCrashlyticsEnabled: async () => reports.enabled,
+    async setAnalyticsAndCrashlyticsEnabled(enabled: boolean) {
+      reports.enabled = enabled;
+    },
+    getAnalytics: () => ({
+      trackEventDetails: (category: string, action: string, { label }: { label: string }) =>
+        tracked.push([category, action, label].join(" ")),
+    }),
+  });
+  const users = newUserManager({ app });
+  const records: UserRecord[] = [];
+  users.query().observe({ changed: (record) => void records.push(record) });
+  users.start();
+
+  const until = (isWanted: (record: UserRecord) => boolean) =>
+    new Promise<UserRecord>((resolve) => {
+      const query = users.query();
+      query.observe({
+        changed(record) {
+          if (!isWanted(record)) return;
+          query.close();
+          resolve(record);
+        },
+      });
+    });
+  const untilStatus = (status: string) => until(({ loginState }) => loginState.status === status);
+
+  return {
+    ...run,
+    app,
+    users,
+    tracked,
+    reports,
+    until,
+    untilStatus,
+    /** Every status that the record went through, without repetitions. */
+    statuses: () =>
+      records
+        .map(({ loginState }) => loginState.status)
+        .filter((status, index, all) => status !== all[index - 1]),
+    /** Completes once nothing is on its way to the service or the store. */
+    settled: () =>
+      run.until(
+        ({ syncState, profileInfo }) =>
+          syncState.status !== "syncing" && profileInfo.updateState.status === "idle",
+      ),
+    async signIn({ email }: Pick<UserProfile, "email">, password: string) {
+      await untilStatus("loggedOut");
+      users.login(email, password);
+      await untilStatus("loggedIn");
+    },
+  };
+}

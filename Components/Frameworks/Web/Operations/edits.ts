@@ -1,0 +1,29 @@
+import type { WebSession } from "../WebSession";
+
+const withoutQuery = (link: string) => link.split("?", 1)[0];
+
+/** They change nothing here: the sync that follows brings what the service has made of them. */
+export function editOperations(session: WebSession) {
+  const { engine } = session;
+  return {
+    async renameActivityAsync(link: string, name: string) {
+      const token = session.requireSignIn("_doRenameActivity");
+      await engine.renameActivity(token, `${withoutQuery(link)}/labels`, name);
+    },
+
+    async changeActivityTypeAsync(link: string, activityType: number) {
+      const token = session.requireSignIn("_doChangeActivityType");
+      await engine.changeActivityType(token, `${withoutQuery(link)}/edit`, activityType);
+    },
+
+    async changeNumberOfShotsAsync(link: string, holeId: number, strokes: number, putts: number) {
+      const token = session.requireSignIn("_doChangeNumberOfShots");
+      await engine.changeNumberOfShots(token, `${withoutQuery(link)}/edit`, holeId, strokes, putts);
+    },
+
+    async deleteActivityAsync(link: string) {
+      const token = session.requireSignIn("_doDeleteActivity");
+      await engine.deleteActivity(token, withoutQuery(link));
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { settings } from "#phone/settings";
+import type { TransformVector } from "../../Geography/china";
+import { LinkProvider } from "../../Localization/LinkProvider";
+import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { production } from "../log";
+import type { Point } from "../WebEngine";
+import type { WebSession } from "../WebSession";
+
+const replaceParameter = (text: string, name: string, value: string | number | undefined) =>
+  value === undefined ? text : text.replace(`{${name}}`, () => String(value));
+
+export function linkOperations(session: WebSession) {
+  const { engine, customerCare } = session;
+  return {
+    getUploadActivityURL: engine.getUploadActivityURL,
+    getSelfURL: engine.getSelfURL,
+    sendFeedback: engine.sendFeedback,
+    makeIncident: customerCare.makeIncident,
+
+    getWebsiteProgressURL(activityType?: { activityId: number }, goalType?: string, period?: string): string {
+      const { loaded } = session.getApp().getLocalizer().getLocales();
+      const values = {
+        ACTIVITY_TYPE: activityType?.activityId,
+        GOAL_TYPE: goalType,
+        PERIOD: period,
+        LOCALE: LinkProvider.getValidLanguageCode(loaded),
+      };
+      return Object.entries(values).reduce(
+        (address, [name, value]) => replaceParameter(address, name, value),
+        engine.getWebsiteProgressURL(),
+      );
+    },
+
+    getActivityWebUrl({ links }: Pick<ActivityRecord, "links">): string {
+      const isBeta = session.getState().serverConfig.mode === "beta";
+      return (isBeta ? settings.publicSite : engine.services().serverUrl) + links.webview;
+    },
+
+    /** How far maps in China show a point from where it is. */
+    async getAutoNaviTransformVectorAsync(point: Point): Promise<TransformVector | undefined> {
+      try {
+        const locations = await engine.getAutoNaviTransformVector(point);
+        production(`transformed location: ${locations}`);
+        const [longitude, latitude] = locations.split(",").map(Number.parseFloat);
+        const vector = { degreesEast: longitude - point.longitude, degreesNorth: latitude - point.latitude };
+        if (!Object.values(vector).every(Number.isFinite)) throw new Error(`${locations} is no point`);
+        production(`transform vector: ${JSON.stringify(vector)}`);
+        return vector;
+      } catch (error) {
+        production(`Error fetching coordinates from AutoNavi Rest API: ${JSON.stringify(error)}`);
+        return undefined;
+      }
+    },
+  };
+}

@@ -1,0 +1,16 @@
+const isNested = (value: unknown): value is object => typeof value === "object" && value !== null;
+
+/** Records merge field by field, lists position by position; everything else is replaced. */
+export function mergeInDepth<T>(stored: T, patch: unknown): T {
+  if (!isNested(patch)) return patch as T;
+  if (Array.isArray(patch)) {
+    const list: unknown[] = Array.isArray(stored) ? [...stored] : [];
+    patch.forEach((entry, position) => {
+      list[position] = mergeInDepth(list[position], entry);
+    });
+    return list as T;
+  }
+  const record: Record<string, unknown> = isNested(stored) && !Array.isArray(stored) ? { ...stored } : {};
+  for (const [name, value] of Object.entries(patch)) record[name] = mergeInDepth(record[name], value);
+  return record as T;
+}

@@ -1,0 +1,58 @@
+import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import { logFailure } from "../log";
+import { isRecord } from "../Requests/answers";
+import type { AuthToken } from "../WebConnectorState";
+import type { WebSession } from "../WebSession";
+
+/** The screens learn the results from the stored items. */
+export function planningOperations(session: WebSession) {
+  const { engine } = session;
+  const store = session.getApp().getStoreManager();
+
+  async function attempt<T>(operation: string, work: () => Promise<T>): Promise<T | undefined> {
+    try {
+      return await work();
+    } catch (error) {
+      logFailure(`WebConnectorImpl - ${operation}() failed with error `, error);
+      return undefined;
+    }
+  }
+
+  /** Stores what the request brings, if it brings anything. */
+  async function fetchItem(operation: string, key: string, request: (token: AuthToken) => Promise<unknown>) {
+    const token = session.requireToken(operation);
+    await attempt(operation, async () => {
+      const item = await request(token);
+      if (item !== undefined && !session.isOver(token)) await store.setItem(key, item);
+    });
+  }
+
+  return {
+    trails() {
+      void fetchItem("_doGetTrails", StoreManagerKeys.Trails, engine.trails);
+    },
+
+    syncTrails(activityId: number, selected: boolean) {
+      void fetchItem("_doSyncTrails", StoreManagerKeys.Trails, (token) =>
+        engine.syncTrail(token, activityId, selected),
+      );
+    },
+
+    async workouts() {
+      await fetchItem("_doGetProgramWorkouts", StoreManagerKeys.Workouts, async (token) => {
+        const answer = await engine.workoutPrograms(token);
+        return isRecord(answer) ? answer.workouts : undefined;
+      });
+    },
+
+    workoutDetails(id: string) {
+      void fetchItem("_doGetWorkout", StoreManagerKeys.WorkoutDetails, (token) => engine.workout(token, id));
+    },
+
+    async workoutUpdateDifficulty(id: string, difficulty: number): Promise<unknown> {
+      const operation = "_doWorkoutUpdateDifficulty";
+      const token = session.requireSignIn(operation);
+      return attempt(operation, () => engine.workoutUpdateDifficulty(token, id, difficulty));
+    },
+  };
+}

@@ -1,0 +1,176 @@
+import { Log } from "../../Native/Log";
+import type { StoreManager } from "../../Store/StoreManager";
+import { StoreManagerKeys, StoreManagerSecureKeys } from "../../Store/StoreManagerKeys";
+import { isRecord } from "./answers";
+import { WEB_ENGINE, type WebRequest } from "./webRequest";
+
+export const CLIENT_IDENTIFIER = "uxxuggn7.9";
+
+const CONFIGURED = {
+  login: "service:auth_user",
+  logout: "service:logout",
+  self: "service:user_self",
+  activities: "service:activity_index",
+  trails: "service:trails",
+  goals: "service:goal_index",
+  resetPassword: "service:start_password_reset",
+  createAccount: "service:user_create",
+  anonFileUpload: "service:anon_file_upload",
+  progressPage: "webapp:progress_page",
+  uploadActivity: "service:upload",
+  chineseCoordTranslation: "mobile:chinese_coord_translation_url",
+  workouts: "service:training",
+} as const;
+
+const FIXED = {
+  users: "/service/webapi/v2/search/users",
+  notifications: "/service/webapi/v2/notification",
+  friends: "/service/webapi/v2/friends",
+  activity_feed: "/service/webapi/v2/activity_feed",
+} as const;
+
+export type ServiceName = keyof typeof CONFIGURED | keyof typeof FIXED;
+
+/** Addresses by configuration key. */
+type WebConfig = Record<string, string>;
+type ConfigState = "not-valid" | "updating" | "valid" | "invalidated";
+
+const isFixed = (name: ServiceName): name is keyof typeof FIXED => name in FIXED;
+
+function readConfig(answer: unknown): WebConfig {
+  const known: string[] = Object.values(CONFIGURED);
+  const entries = Object.entries(isRecord(answer) ? answer : {}).filter(([key]) => known.includes(key));
+  if (!entries.length) throw new Error("The configuration names no service");
+  return Object.fromEntries(
+    entries.map(([key, address]) => [key, typeof address === "string" ? address : ""]),
+  );
+}
+
+function readExpiry(text?: string): Date | null {
+  const expiry = new Date(text ?? "");
+  return Number.isNaN(expiry.getTime()) ? null : expiry;
+}
+
+/** Where one server has its services, as its configuration document says. */
+export class ServiceDirectory {
+  private state: ConfigState = "not-valid";
+  private addresses: WebConfig = {};
+  private expiry: Date | null = null;
+  private running: Promise<void> | null = null;
+  private isLeft = false;
+  private announceLeaving = () => {};
+  private readonly leaving = new Promise<void>((resolve) => {
+    this.announceLeaving = resolve;
+  });
+
+  /** `startsFromCache`: the stored document comes from this server. */
+  constructor(
+    readonly serverUrl: string,
+    private readonly webRequest: WebRequest,
+    private readonly store: StoreManager,
+    private readonly startsFromCache: boolean,
+  ) {}
+
+  configURL() {
+    return `${this.serverUrl}/service/config/config.json?client=${CLIENT_IDENTIFIER}`;
+  }
+
+  /** As far as it is known now. */
+  url(name: ServiceName): string {
+    if (isFixed(name)) return new URL(FIXED[name], this.serverUrl).href;
+    const address = this.addresses[CONFIGURED[name]];
+    if (address !== undefined) return address;
+    const available = Log.inspect(this.addresses);
+    this.log(`_urlForService() url for ${name} not available. Available URLs ${available}`);
+    throw new Error("WebEngineImpl - _urlForService(): url not available for provided service key");
+  }
+
+  /** Completes when the addresses are up to date, or when the server has been left. */
+  async ready() {
+    if (this.state === "valid" && this.expiry && new Date() > this.expiry) {
+      this.moveTo("invalidated");
+      this.log(`Invalidated cached config. Expired at ${this.expiry}`);
+    }
+    if (this.state === "valid") return;
+    this.running ??= this.update().finally(() => {
+      this.running = null;
+    });
+    await Promise.race([this.running, this.leaving]);
+  }
+
+  /** An answer that is still under way must not serve the next server. */
+  async leave() {
+    this.isLeft = true;
+    this.announceLeaving();
+    this.log("Clearing config.json cache");
+    await this.store.removeItem(StoreManagerKeys.WebConfigExpiryDate);
+    await this.store.removeSecureItem(StoreManagerSecureKeys.WebConfig);
+  }
+
+  private async update() {
+    try {
+      const isFirst = this.state === "not-valid";
+      const isCached = isFirst && this.startsFromCache && (await this.loadCached());
+      if (!isCached) await this.fetch();
+      this.log(`Updated service keys: ${Object.keys(this.addresses)}`);
+      this.moveTo("valid");
+    } catch (error) {
+      this.moveTo("not-valid");
+      throw error;
+    }
+  }
+
+  /** An expired document still serves those who cannot wait. */
+  private async loadCached(): Promise<boolean> {
+    try {
+      const expiry = await this.store.getItem<string>(StoreManagerKeys.WebConfigExpiryDate);
+      this.expiry = readExpiry(expiry ?? undefined);
+      const document = this.expiry && (await this.store.getSecureItem(StoreManagerSecureKeys.WebConfig));
+      if (!this.expiry || !document) return false;
+      this.addresses = readConfig(document);
+    } catch (error) {
+      this.log(`Cannot read cached config.json: ${Log.inspect(error)}`);
+      return false;
+    }
+    const isValid = new Date() < this.expiry;
+    this.log(
+      isValid
+        ? `Cached config.json valid. Expires at ${this.expiry}`
+        : `Cached config.json invalid. Expired at ${this.expiry}`,
+    );
+    return isValid;
+  }
+
+  private async fetch() {
+    this.moveTo("updating");
+    this.log("Fetching config.json from WS");
+    this.addresses = await this.webRequest(this.configURL(), undefined, {
+      read: async (answer, { headers }) => {
+        const config = readConfig(answer);
+        await this.cache(config, readExpiry(headers.map.expires?.[0]));
+        return config;
+      },
+    });
+  }
+
+  private async cache(config: WebConfig, expiry: Date | null) {
+    this.expiry = expiry;
+    if (this.isLeft) return;
+    if (!expiry) {
+      this.log("Cannot cache config.json because cannot parse Expiry header");
+      return;
+    }
+    await this.store.setItem(StoreManagerKeys.WebConfigExpiryDate, expiry);
+    await this.store.setSecureItem(StoreManagerSecureKeys.WebConfig, config);
+    this.log(`Cached config.json locally. Expires at ${expiry}`);
+  }
+
+  private moveTo(state: ConfigState) {
+    if (state !== this.state) this.log(`Config State ${this.state} -> ${state}`);
+    this.state = state;
+  }
+
+  private log(message: string) {
+    if (Log.P) Log.p(WEB_ENGINE, message);
+  }
+}

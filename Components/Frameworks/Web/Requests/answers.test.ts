@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { readActivityIndex, readDetails } from "./answers";
+
+const run = { id: 1, start_datetime_user: "2024-05-01T08:00:00+02:00", links: { self: "/activity/1?v=1" } };
+
+test("the good part of a list is taken", () => {
+  const workouts = [run, null, { id: 2 }, { ...run, id: "3" }];
+  expect(readActivityIndex({ workouts }).activities).toEqual([run]);
+});
+
+test("an index without a list leaves what is stored; an empty one empties it", () => {
+  expect(readActivityIndex({}).activities).toBeUndefined();
+  expect(readActivityIndex({ workouts: [] }).activities).toEqual([]);
+});
+
+test.each([[[]], ["text"], [{ workouts: {} }], [{ workouts: [{ id: 2 }] }]])("%j is no index", (answer) => {
+  expect(() => readActivityIndex(answer)).toThrow();
+});
+
+test("details are kept without fields that the app does not know", () => {
+  const details = { id: 1, time_series: { speed: [[0, 3]] }, unknown: true };
+  expect(readDetails(details, "/1")).toEqual({
+    id: 1,
+    time_series: { speed: [[0, 3]] },
+    links: { self: "/1" },
+  });
+  expect(() => readDetails({}, "/1")).toThrow();
+});

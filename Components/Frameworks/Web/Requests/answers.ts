@@ -1,0 +1,144 @@
+import type { ActivityDetails } from "../../Records/ActivityDetails";
+import type { ActivityCohortRecord, ActivityRecord, Cohort } from "../../Records/ActivityRecord";
+import type { ActivityWorkout } from "../../Records/ActivityWorkout";
+import type { GoalRecord, WeightMeasurementRecord } from "../../Records/GoalRecord";
+import type { Guidance, Rankings } from "../../Records/Rankings";
+import type { UserProfile } from "../../Records/UserProfile";
+import type { AuthToken } from "../WebConnectorState";
+
+type Fields = Record<string, unknown>;
+
+export type ActivityWithCohorts = ActivityRecord & { cohorts?: Cohort[] };
+/** What the answer lacks stays as it is stored. */
+export type ActivityIndex = {
+  activities?: ActivityWithCohorts[];
+  weights?: WeightMeasurementRecord[];
+  rankings?: Rankings;
+  guidance?: Guidance;
+};
+export type Trails = {
+  max_selected_trails: number;
+  selected_trails: ActivityRecord[];
+  unselected_trails: ActivityRecord[];
+};
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+const isText = (value: unknown) => typeof value === "string" && value !== "";
+const isNumber = (value: unknown) => typeof value === "number";
+const isPresent = (value: unknown) => value !== null && value !== undefined;
+
+const hasSelfLink = ({ links }: Fields) => isRecord(links) && isText(links.self);
+const isActivity = (entry: Fields) =>
+  isNumber(entry.id) && isText(entry.start_datetime_user) && hasSelfLink(entry);
+const isWeight = ({ datetime_user, weight_kg }: Fields) => isText(datetime_user) && isNumber(weight_kg);
+const isGoal = (entry: Fields) => isRecord(entry.full_type) && hasSelfLink(entry);
+
+function fieldsOf(answer: unknown): Fields {
+  if (!isRecord(answer)) throw new Error("The answer is not a record");
+  return answer;
+}
+
+/** The good part of a list. One without any is no list of the kind, and must not empty what is stored. */
+function readList<T>(list: unknown, isGood: (entry: Fields) => boolean): T[] | undefined {
+  if (!isPresent(list)) return undefined;
+  if (!Array.isArray(list)) throw new Error("The answer has no list where one belongs");
+  const good = list.filter((entry) => isRecord(entry) && isGood(entry));
+  if (list.length && !good.length) throw new Error("The list holds nothing of its kind");
+  return good;
+}
+
+export function readAuthToken(answer: unknown): AuthToken {
+  const { token, token_type } = fieldsOf(answer);
+  if (!isText(token) || !isText(token_type)) throw new Error("The answer holds no token");
+  return answer as AuthToken;
+}
+
+export function readProfile(answer: unknown): UserProfile {
+  if (!isText(fieldsOf(answer).email)) throw new Error("The answer is not a profile");
+  return answer as UserProfile;
+}
+
+export function readActivityIndex(answer: unknown): ActivityIndex {
+  const { workouts, measurements, rankings, guidance } = fieldsOf(answer);
+  return {
+    activities: readList(workouts, isActivity),
+    weights: isRecord(measurements) ? readList(measurements.weight, isWeight) : undefined,
+    rankings: isRecord(rankings) ? (rankings as Rankings) : undefined,
+    guidance: isRecord(guidance) ? (guidance as Guidance) : undefined,
+  };
+}
+
+/** An activity's comparisons, each a document of its own. */
+export const readCohorts = ({ id, links, start_datetime_user, cohorts }: ActivityWithCohorts) =>
+  (Array.isArray(cohorts) ? cohorts : [])
+    .filter((cohort) => isRecord(cohort) && isText(cohort.cohort))
+    .map(
+      (cohort): ActivityCohortRecord => ({
+        id: `${id}-${cohort.cohort}`,
+        activity_id: id,
+        start_datetime_user,
+        links: { self: links.self },
+        ...cohort,
+      }),
+    );
+
+export const readGoals = (answer: unknown) => readList<GoalRecord>(fieldsOf(answer).goals, isGoal);
+
+const DETAILS: Record<Exclude<keyof ActivityDetails, "links">, (value: unknown) => boolean> = {
+  id: isPresent,
+  extended: isRecord,
+  start_locale_timezone: isText,
+  time_series: isRecord,
+  sleep_detail: isPresent,
+  start_datetime_user: isText,
+  tracking_detail: isPresent,
+  heartrate_detail: isPresent,
+  round_id: isPresent,
+  location: isPresent,
+  hole: Array.isArray,
+};
+
+const WORKOUT: Record<Exclude<keyof ActivityWorkout, "links">, (value: unknown) => boolean> = {
+  string_map: Array.isArray,
+  interval_pattern: isRecord,
+};
+
+const pick = (answer: unknown, wanted: Record<string, (value: unknown) => boolean>) =>
+  Object.entries(fieldsOf(answer)).filter(([name, value]) => wanted[name]?.(value));
+
+/** Stored details are never fetched again, so an answer without any is a failed request. */
+export function readDetails(answer: unknown, self: string): ActivityDetails {
+  const fields = pick(answer, DETAILS);
+  if (!fields.length) throw new Error("The answer holds no details");
+  return { ...Object.fromEntries(fields), links: { self } };
+}
+
+export function readWorkout(answer: unknown, self: string): ActivityWorkout | undefined {
+  const fields = pick(answer, WORKOUT);
+  return fields.length ? { ...Object.fromEntries(fields), links: { self } } : undefined;
+}
+
+const isEmpty = (answer: unknown) => isRecord(answer) && Object.keys(answer).length === 0;
+
+/** An answer without content counts as none. */
+export const readAnswer = (answer: unknown): unknown => (isEmpty(answer) ? undefined : answer);
+
+export function readTrails(answer: unknown): Trails | undefined {
+  if (isEmpty(answer)) return undefined;
+  const { max_selected_trails, selected_trails, unselected_trails } = fieldsOf(answer);
+  if (!isRecord(selected_trails) || !isRecord(unselected_trails))
+    throw new Error("The answer holds no trails");
+  return {
+    max_selected_trails: Number(max_selected_trails),
+    selected_trails: Object.values(selected_trails) as ActivityRecord[],
+    unselected_trails: Object.values(unselected_trails) as ActivityRecord[],
+  };
+}
+
+/** The translated point, as the text of its longitude and latitude. */
+export function readLocations(answer: unknown): string {
+  const { locations } = fieldsOf(answer);
+  if (typeof locations !== "string") throw new Error("The answer holds no point");
+  return locations;
+}

@@ -1,0 +1,330 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { afterAll, beforeEach, expect, test } from "vitest";
+import { deleteDatabase } from "#phone/database";
+import { settings } from "#phone/settings";
+import { storage } from "#phone/storage";
+import { type RunningService, startService } from "../../../service";
+import type { TrainingCatalogue } from "../../../service/account";
+import { pageSettings } from "../../../service/settings";
+import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
+import type { Trails } from "./Requests/answers";
+import { type Run, signIn, startConnector } from "./testConnector";
+import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
+
+const PASSWORD = "sample-password";
+const INDEX = "/service/webapi/v2/activity";
+const SELF = "/service/webapi/v2/user/self";
+
+const newService = () =>
+  startService({ port: 0, settings: { password: PASSWORD, activities: 40, faults: [] } });
+
+const service: RunningService = await newService();
+afterAll(() => service.close());
+const [account] = service.accounts;
+
+beforeEach(async () => {
+  service.control({ faults: [], services: true });
+  Object.assign(settings, pageSettings(service.url, {}));
+  await deleteDatabase("sport.db");
+  await storage.multiRemove(await storage.getAllKeys());
+});
+
+async function signedIn(): Promise<Run> {
+  const run = startConnector(service.url);
+  await signIn(run, account.profile.email, PASSWORD);
+  return run;
+}
+
+const count = async ({ store }: Run) => {
+  const names = ["activities", "activityCohorts", "weight_measurements", "activityGoals"] as const;
+  return Promise.all(names.map(async (name) => (await store.getCollection(name).all()).length));
+};
+
+test("a first sync fills the store, a restart needs no network, and a sign-out leaves nothing", async () => {
+  const first = await signedIn();
+  await first.connector.syncAsync({});
+  expect(first.connector.getState()).toMatchObject({
+    syncState: { status: "done", error: null },
+    rankings: account.rankings,
+  });
+  const filled = await count(first);
+  expect(filled).toEqual([
+    account.activities.length,
+    account.activities.flatMap(({ cohorts = [] }) => cohorts).length,
+    account.weights.length,
+    account.goals.length,
+  ]);
+  expect(Math.min(...filled)).toBeGreaterThan(0);
+
+  service.control({ services: false });
+  const second = startConnector(service.url);
+  const state = await second.until(({ loginState }) => loginState.status !== "idle");
+  expect(state).toMatchObject({
+    loginState: { status: "loggedIn" },
+    loginId: account.profile.email,
+    profileInfo: { content: account.profile },
+  });
+  expect(await count(second)).toEqual(filled);
+
+  const shown: [number, string][] = [];
+  const activities = second.store.getCollection("activities").queryCollection();
+  activities.observe({ changed: ({ length }) => void shown.push([length, second.connector.getStatus()]) });
+  second.connector.logout();
+  await second.until(({ loginState }) => loginState.status === "loggedOut");
+  expect(await count(second)).toEqual([0, 0, 0, 0]);
+  expect(shown).toEqual([
+    [filled[0], "loggedIn"],
+    [0, "loggedOut"],
+  ]);
+  expect(await second.store.getSecureItem(StoreManagerSecureKeys.AuthToken)).toBeNull();
+  const next = startConnector(service.url);
+  await next.until(({ loginState }) => loginState.status === "loggedOut");
+});
+
+test("a renamed activity shows after the next sync, a deleted one is gone", async () => {
+  const { connector, store } = await signedIn();
+  await connector.syncAsync({});
+  const [renamed, deleted] = account.activities.filter((one) => one.activity_type_id_hx !== 100);
+  await connector.renameActivityAsync(renamed.links.self, "Round the lake");
+  await connector.deleteActivityAsync(deleted.links.self);
+  await connector.syncAsync({});
+  const activities = store.getCollection("activities");
+  expect((await activities.find(renamed.id))?.labels?.name).toBe("Round the lake");
+  expect(await activities.contains(deleted.id)).toBe(false);
+});
+
+test("details are stored under their link; a sync may start while they are fetched", async () => {
+  const { connector, store, states } = await signedIn();
+  const { links } = account.activities.find((one) => one.activity_type_id_hx === 0)!;
+  service.control({ faults: [{ path: `${INDEX}/`, delay: 150 }] });
+  const fetching = connector.syncActivityDetailsAsync(links.self);
+  expect(await connector.syncActivityDetailsAsync(links.self)).toBeUndefined();
+  await connector.syncAsync({});
+  expect(await store.getCollection("activities").all()).not.toHaveLength(0);
+  expect(connector.getState().syncState.status).toBe("syncing");
+  const details = await fetching;
+  expect(connector.getState().syncState).toEqual({ status: "done", error: null });
+  expect(await store.getCollection("activityDetails").find(links.self)).toEqual(details);
+  expect(details?.time_series).toBeDefined();
+  expect(states.filter(({ syncState }) => syncState.status === "done" && syncState.error)).toEqual([]);
+});
+
+test("forced syncs asked for while one runs make one more", async () => {
+  const { connector, states, until } = await signedIn();
+  const before = states.length;
+  const running = connector.syncAsync({});
+  for (const forceSync of [true, true, false, true]) connector.sync({ forceSync });
+  await running;
+  await until(({ syncState }) => syncState.status === "done");
+  const steps = states.slice(before).map(({ syncState }) => syncState.status);
+  expect(steps).toEqual(["syncing", "done", "syncing", "done"]);
+});
+
+test.each(["page", "cut", "fail"] as const)(
+  "a sync whose answer is spoilt (%s) leaves the store whole, and the next one works",
+  async (effect) => {
+    const run = await signedIn();
+    await run.connector.syncAsync({});
+    const stored = await count(run);
+    service.control({ faults: [{ path: INDEX, effect, times: 1 }] });
+    await run.connector.syncAsync({});
+    expect(run.connector.getState().syncState).toEqual({ status: "done", error: REQUEST_FAILED_FAILURE });
+    expect(await count(run)).toEqual(stored);
+    await run.connector.syncAsync({});
+    expect(run.connector.getState().syncState.error).toBeNull();
+  },
+);
+
+test("a refused token ends the sign-in", async () => {
+  const { connector, states, until } = await signedIn();
+  service.control({ refuseTokens: true });
+  connector.sync({});
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  expect(states.slice(-2).map(({ loginState }) => loginState)).toEqual([
+    { status: "loggingOut", error: REQUEST_FORBIDDEN_FAILURE },
+    { status: "loggedOut", error: null },
+  ]);
+  expect(connector.getToken()).toBeNull();
+});
+
+test("what comes after a sign-out does not reach the next account", async () => {
+  const run = await signedIn();
+  service.control({
+    faults: [
+      { path: INDEX, delay: 200 },
+      { path: SELF, method: "GET", delay: 200, effect: "refuse", times: 1 },
+    ],
+  });
+  const late = run.connector.syncAsync({});
+  run.connector.sync({ forceSync: true });
+  run.connector.self();
+  run.connector.logout();
+  service.control({ faults: [] });
+  const other = service.accounts.find(
+    ({ signIn, profile }) => signIn === "accepted" && profile !== account.profile,
+  )!;
+  await signIn(run, other.profile.email, PASSWORD);
+  await late;
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(run.connector.getState()).toMatchObject({
+    loginState: { status: "loggedIn" },
+    loginId: other.profile.email,
+    syncState: { status: "done" },
+  });
+  expect(await count(run)).toEqual([0, 0, 0, 0]);
+});
+
+test("profile patches given while one is sent go together in the next", async () => {
+  const { connector, states, store } = await signedIn();
+  const before = states.length;
+  service.control({ faults: [{ path: SELF, method: "POST", delay: 50 }] });
+  const outcomes = await Promise.all([
+    connector.updateSelfAsync({ user_metrics: { height_metres: 1.9 } }),
+    connector.updateSelfAsync({ first_name: "Robin", user_metrics: { weight_kg: 71 } }),
+    connector.updateSelfAsync({ user_metrics: { activity_class: 70 } }),
+  ]);
+  expect(outcomes).toEqual([undefined, undefined, undefined]);
+  const changed = {
+    first_name: "Robin",
+    user_metrics: { height_metres: 1.9, weight_kg: 71, activity_class: 70 },
+  };
+  expect(account.profile).toMatchObject(changed);
+  expect(connector.getState().profileInfo.content).toMatchObject(changed);
+  expect(await store.getItem(StoreManagerKeys.ProfileInfo)).toMatchObject(changed);
+  const updates = states.slice(before).map(({ profileInfo }) => profileInfo.updateState.status);
+  expect(updates).toEqual(["updating", "idle", "updating", "idle"]);
+  expect(() => connector.updateSelf({})).toThrow("nothing to update");
+});
+
+test("a wrong password is explained, at sign-in and when it is changed", async () => {
+  const run = startConnector(service.url);
+  await run.until(({ loginState }) => loginState.status === "loggedOut");
+  run.connector.login(account.profile.email, "wrong");
+  const { loginState } = await run.until(({ loginState }) => loginState.error !== null);
+  const explained = { code: "webfailure.forbidden", payload: { details: [{ code: "RQX400201" }] } };
+  expect(loginState).toMatchObject({ status: "loggedOut", error: explained });
+
+  await signIn(run, account.profile.email, PASSWORD);
+  const link = account.profile.links.changePassword;
+  run.connector.changePassword({ old_password: "wrong", new_password: "another", link });
+  const state = await run.until(({ changePasswordState }) => changePasswordState.error !== null);
+  expect(state).toMatchObject({
+    loginState: { status: "loggedIn" },
+    changePasswordState: { error: explained },
+  });
+});
+
+test("an account is created with a signature that the service accepts", async () => {
+  const { connector, until } = startConnector(service.url);
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  const user = { email: "newest@example.com", first_name: "New", last_name: "User" };
+  connector.createAccount({ password: PASSWORD, user });
+  const { createAccountState } = await until((state) => state.createAccountState.status === "idle");
+  expect(createAccountState.error).toBeNull();
+  expect(service.accounts.map(({ profile }) => profile.email)).toContain("newest@example.com");
+});
+
+test.each<[string, (run: Run) => Promise<unknown>]>([
+  ["cannot be read", () => storage.setItem(StoreManagerKeys.ProfileInfo, "{")],
+  [
+    "belongs to a server without an address",
+    ({ store }) => store.setItem(StoreManagerKeys.ServerMode, "custom"),
+  ],
+])("a stored sign-in that %s leads to the sign-in screen", async (_, spoil) => {
+  const before = await signedIn();
+  await before.connector.syncAsync({});
+  await spoil(before);
+  const run = startConnector(service.url);
+  const state = await run.until(({ loginState }) => loginState.status !== "idle");
+  expect(state).toMatchObject({
+    loginState: { status: "loggedOut" },
+    serverConfig: { mode: "production", url: service.url },
+  });
+  expect(await count(run)).toEqual([0, 0, 0, 0]);
+});
+
+test("a request that waits for a silent server goes to the one chosen instead", async () => {
+  const silent = createServer(() => {}).listen(0, "127.0.0.1");
+  await new Promise((resolve) => silent.once("listening", resolve));
+  const { connector, until, store } = startConnector(
+    `http://127.0.0.1:${(silent.address() as AddressInfo).port}`,
+  );
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  connector.resetPassword(account.profile.email);
+  await expect(connector.setCustomServerURL("")).rejects.toThrow("requires a custom URL");
+  await connector.setCustomServerURL(service.url);
+  const { resetPasswordState } = await until((state) => state.resetPasswordState.status === "idle");
+  expect(resetPasswordState.error).toBeNull();
+  expect(await store.getItem(StoreManagerKeys.ServerCustomUrl)).toBe(service.url);
+  silent.closeAllConnections();
+  silent.close();
+});
+
+test("the addresses of the services outlive a restart, but no change of server", async () => {
+  await signedIn();
+  service.control({ faults: [{ path: "/service/config", effect: "fail" }] });
+  const { connector, until } = startConnector(service.url);
+  await until(({ loginState }) => loginState.status === "loggedIn");
+  await connector.syncAsync({});
+  expect(connector.getState().syncState.error).toBeNull();
+
+  connector.logout();
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  await connector.setCustomServerURL(service.url);
+  connector.resetPassword(account.profile.email);
+  const { resetPasswordState } = await until((state) => state.resetPasswordState.status === "idle");
+  expect(resetPasswordState.error).toEqual(REQUEST_FAILED_FAILURE);
+});
+
+test("a social request shows its outcome once under the caller's key", async () => {
+  const { connector, states } = await signedIn();
+  const before = states.length;
+  const keyRecord = { id: "1", scope: "social", type: "search" };
+  const searching = connector.getUsers(keyRecord, "a");
+  await connector.getUsers(keyRecord, "a");
+  await searching;
+  const entries = states
+    .slice(before)
+    .map(({ ongoingRequests }) => ongoingRequests[JSON.stringify(keyRecord)]);
+  expect(entries).toEqual([
+    { status: "inProgress", error: null },
+    { status: "idle", error: null, response: expect.any(Array) },
+    undefined,
+  ]);
+});
+
+test("the planning items hold what the service answers, and a new difficulty is answered", async () => {
+  const { connector, store } = await signedIn();
+  await connector.workouts();
+  const catalogue = await store.getItem<TrainingCatalogue>(StoreManagerKeys.Workouts);
+  expect(catalogue).toEqual(account.training);
+  await expect(connector.workoutUpdateDifficulty("unknown", 5)).resolves.toBeUndefined();
+  const id = Object.values(account.training.id_mapping)[0];
+  await expect(connector.workoutUpdateDifficulty(id, 5)).resolves.toBeDefined();
+
+  const trails = await store.queryItem<Trails>(StoreManagerKeys.Trails);
+  const stored = new Promise<Trails>((resolve) =>
+    trails.observe({ changed: ({ [StoreManagerKeys.Trails]: item }) => item && resolve(item) }),
+  );
+  connector.trails();
+  expect((await stored).unselected_trails).toEqual(Object.values(account.trails.unselected_trails));
+});
+
+test("feedback opens a ticket for the user's address, whatever quotes it holds", async () => {
+  const run = startConnector(service.url);
+  await run.until(({ loginState }) => loginState.status === "loggedOut");
+  run.connector.useServerMode("test");
+  await run.until(({ serverConfig }) => serverConfig.mode === "test");
+  await signIn(run, account.profile.email, PASSWORD);
+  const user = { ...run.connector.getState(), loginId: "o'neil\\@example.com" };
+  for (const reference of ["A1", "A2"])
+    await run.connector.makeIncident(user, reference, "problem", "It stops", "watch-1", "2.0");
+  const { incidents } = service.control({});
+  expect(incidents).toMatchObject([
+    { subject: "Problem (A1) - Halvex Kinetra Android" },
+    { subject: "Problem (A2) - Halvex Kinetra Android" },
+  ]);
+  expect(incidents[0].contact).toBe(incidents[1].contact);
+  expect(incidents[0].texts[0]).toMatch(/^It stops\n\nkinetraAppVersion: 1\.0\nos: Android\n/);
+});

@@ -1,0 +1,54 @@
+import type { Rankings } from "../Records/Rankings";
+import type { UserProfile } from "../Records/UserProfile";
+import type { WebFailure } from "./WebFailure";
+
+export type AuthToken = { token: string; token_type: string };
+
+export type LoginStatus = "idle" | "loggedOut" | "loggingIn" | "loggedIn" | "loggingOut";
+export type LoginState = { status: LoginStatus; error: WebFailure | null };
+
+/** The end of a request shows in the change from "inProgress" to "idle", its outcome in `error`. */
+export type RequestState = { status: "idle" | "inProgress"; error: WebFailure | null };
+
+export type ProfileInfo = {
+  content: UserProfile | null;
+  error: WebFailure | null;
+  updateState: { status: "idle" | "updating"; error: WebFailure | null };
+};
+
+export type SyncState = { status: "not-synced" | "syncing" | "done"; error: WebFailure | null };
+
+export type ServerMode = "test" | "production" | "beta" | "custom";
+export type ServerConfig = { mode: ServerMode; url: string };
+
+export type OngoingRequest = {
+  status: "inProgress" | "idle" | "error";
+  error: WebFailure | null;
+  /** Only with "idle", and only when the answer holds something. */
+  response?: unknown;
+};
+
+export type WebConnectorState = {
+  loginState: LoginState;
+  authToken: AuthToken | null;
+  loginId: string | null;
+  profileInfo: ProfileInfo;
+  syncState: SyncState;
+  serverConfig: ServerConfig;
+  resetPasswordState: RequestState;
+  createAccountState: RequestState;
+  changeEmailState: RequestState;
+  changePasswordState: RequestState;
+  editGoalState: RequestState;
+  rankings: Rankings | null;
+  /** Under the JSON text of the caller's key record. An outcome shows in one state and is gone in the next. */
+  ongoingRequests: Readonly<Record<string, OngoingRequest>>;
+};
+
+export const IDLE_REQUEST: RequestState = { status: "idle", error: null };
+
+export const NO_PROFILE: ProfileInfo = {
+  content: null,
+  error: null,
+  updateState: { status: "idle", error: null },
+};

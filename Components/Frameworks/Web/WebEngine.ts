@@ -1,0 +1,297 @@
+import { type FileResponse, type fetch, fileClient } from "#phone/http";
+import type { AppImpl } from "../Application/AppImpl";
+import { Log } from "../Native/Log";
+import {
+  readActivityIndex,
+  readAnswer,
+  readAuthToken,
+  readDetails,
+  readGoals,
+  readLocations,
+  readProfile,
+  readTrails,
+  readWorkout,
+} from "./Requests/answers";
+import {
+  authorisationOf,
+  authorised,
+  type Method,
+  type RequestOptions,
+  unauthorised,
+} from "./Requests/requestOptions";
+import { ServiceDirectory, type ServiceName } from "./Requests/ServiceDirectory";
+import { signedAddress } from "./Requests/signedAddress";
+import { formatURLWithQuery, isWebAddress } from "./Requests/webAddress";
+import { type Handling, newWebRequest, WEB_ENGINE, type WebRequest } from "./Requests/webRequest";
+import type { AuthToken } from "./WebConnectorState";
+import { isForbidden, REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
+
+export type Point = { longitude: number; latitude: number };
+export type FeedbackFile = { fileName: string; filePath: string };
+/** `link` comes from the profile. */
+export type ChangeEmailRequest = { new_email: string; password: string; link: string };
+export type ChangePasswordRequest = { old_password: string; new_password: string; link: string };
+/** What creates an account, as its form has put it together. */
+export type NewAccount = { password: string; user: object };
+/** A goal as the service takes it. */
+export type GoalEdit = { active: boolean; type: string; full_type: object; targets?: { value: string }[] };
+
+type Parts = {
+  app: AppImpl;
+  fetch: typeof fetch;
+  userAgent: string;
+  deferFunc<T>(work: () => Promise<T>): Promise<T>;
+};
+
+const nothing = { read: () => undefined };
+
+async function transferred(transfer: Promise<FileResponse>): Promise<FileResponse> {
+  const response = await transfer.catch(() => null);
+  const status = response?.status ?? 0;
+  if (response && status >= 200 && status < 300) return response;
+  throw status === 401 || status === 403 ? REQUEST_FORBIDDEN_FAILURE : REQUEST_FAILED_FAILURE;
+}
+
+/** The fitness web service: one operation for each of its requests. */
+export class WebEngineImpl {
+  readonly userAgent: string;
+  readonly webRequest: WebRequest;
+  private readonly app: AppImpl;
+  private readonly deferFunc: Parts["deferFunc"];
+  private directory: ServiceDirectory | null = null;
+
+  constructor({ app, fetch, userAgent, deferFunc }: Parts) {
+    if (typeof fetch !== "function")
+      throw new Error("WebEngineImpl(): fetch param is null or not a function.");
+    if (typeof deferFunc !== "function")
+      throw new Error("WebEngineImpl(): deferFunc param is null or not a function.");
+    if (!userAgent) throw new Error("WebEngineImpl(): userAgent param is required.");
+    if (!app) throw new Error("WebEngineImpl(): app param is required.");
+    this.app = app;
+    this.userAgent = userAgent;
+    this.deferFunc = deferFunc;
+    this.webRequest = newWebRequest({ fetch, userAgent, deferFunc });
+  }
+
+  /** The first server of a run is the one of the last run, whose configuration may still hold. */
+  async setServerUrl(address: string) {
+    if (!isWebAddress(address))
+      throw new Error("WebEngineImpl() - setServerUrl(): server url is not a valid URI.");
+    if (Log.D) Log.d(WEB_ENGINE, `Using server: ${address}`);
+    const left = this.directory;
+    this.directory = new ServiceDirectory(address, this.webRequest, this.app.getStoreManager(), !left);
+    await left?.leave();
+  }
+
+  services(): ServiceDirectory {
+    if (!this.directory) throw new Error("WebEngineImpl - getServerUrl(): server url not set");
+    return this.directory;
+  }
+
+  // Account
+
+  login = (email: string, password: string) =>
+    this.request("login", unauthorised("POST", { email, password, token_request: "true" }), {
+      read: readAuthToken,
+    });
+
+  logout = (token: AuthToken) => this.request("logout", authorised("POST", token), nothing);
+
+  async createAccount(account: NewAccount) {
+    const services = await this.configured();
+    const signed_url = signedAddress(services.url("createAccount"));
+    await this.request("createAccount", unauthorised("POST", { ...account, signed_url }), nothing);
+  }
+
+  deleteAccount(token: AuthToken, password: string) {
+    const options = authorised("DELETE", token);
+    return this.request("self", { ...options, headers: { ...options.headers, password } }, nothing);
+  }
+
+  resetPassword = (email: string) => this.request("resetPassword", unauthorised("POST", { email }), nothing);
+
+  changeEmail = (token: AuthToken, request: ChangeEmailRequest) =>
+    this.follow(request.link, authorised("POST", token, request), nothing);
+
+  changePassword = (token: AuthToken, request: ChangePasswordRequest) =>
+    this.follow(request.link, authorised("POST", token, request), nothing);
+
+  self = (token: AuthToken) => this.request("self", authorised("GET", token), { read: readProfile });
+
+  updateSelf = (token: AuthToken, patch: object) =>
+    this.request("self", authorised("POST", token, patch), nothing);
+
+  // Activities and goals
+
+  activities = (token: AuthToken) =>
+    this.request("activities", authorised("GET", token), {
+      query: { tracking: true },
+      defer: true,
+      read: readActivityIndex,
+    });
+
+  async activityDetails(token: AuthToken, link: string) {
+    const address = await this.resolve(formatURLWithQuery(link, { track: true }), "activities");
+    return this.webRequest(address, authorised("GET", token), {
+      defer: true,
+      read: (answer) => readDetails(answer, link),
+    });
+  }
+
+  async activityWorkout(token: AuthToken, link: string) {
+    const address = await this.resolve(link, "workouts");
+    return this.webRequest(address, authorised("GET", token), {
+      defer: true,
+      read: (answer) => readWorkout(answer, link),
+    });
+  }
+
+  renameActivity = (token: AuthToken, link: string, name: string) => this.editActivity(token, link, { name });
+
+  changeActivityType = (token: AuthToken, link: string, activity_type: number) =>
+    this.editActivity(token, link, { activity_type });
+
+  changeNumberOfShots = (token: AuthToken, link: string, id: number, strokes: number, putts: number) =>
+    this.editActivity(token, link, { hole: [{ id, strokes, putts }] });
+
+  async deleteActivity(token: AuthToken, link: string) {
+    await this.webRequest(await this.resolve(link, "activities"), authorised("DELETE", token), nothing);
+  }
+
+  activityThumbnail = (token: AuthToken, link: string) =>
+    this.deferFunc(async () => {
+      const address = await this.resolve(link, "activities");
+      if (Log.D) Log.d(WEB_ENGINE, `Requesting activity thumbnail at ${address}`);
+      const headers = { "User-Agent": this.userAgent, Authorization: authorisationOf(token) };
+      return transferred(fileClient.download(address, headers));
+    });
+
+  goals = (token: AuthToken) =>
+    this.request("goals", authorised("GET", token), { query: { includeWebGoals: true }, read: readGoals });
+
+  putGoals = (token: AuthToken, goals: GoalEdit[]) =>
+    this.request("goals", authorised("PUT", token, { goals }), nothing);
+
+  // Planning
+
+  trails = (token: AuthToken) => this.request("trails", authorised("GET", token), { read: readTrails });
+
+  syncTrail = (token: AuthToken, activityId: number, selected: boolean) =>
+    this.request("trails", authorised("PUT", token, { activityId, order: 0, selected }), {
+      read: readTrails,
+    });
+
+  workoutPrograms = (token: AuthToken) =>
+    this.request("workouts", authorised("GET", token), { read: readAnswer });
+
+  workout = async (token: AuthToken, id: string) =>
+    this.webRequest(this.workoutAddress(id), authorised("GET", token), { read: readAnswer });
+
+  workoutUpdateDifficulty = async (token: AuthToken, id: string, user_difficulty: number) =>
+    this.webRequest(this.workoutAddress(id), authorised("PUT", token, { user_difficulty }));
+
+  // Other users
+
+  users = (token: AuthToken, nickname: string) =>
+    this.request("users", authorised("GET", token), { query: { nickname }, read: readAnswer });
+
+  user = (token: AuthToken, link: string) =>
+    this.follow(link, authorised("GET", token), { read: readAnswer });
+
+  /** Those of the signed-in user without a link. */
+  friends = (token: AuthToken, link?: string) => {
+    const options = authorised("GET", token);
+    return link
+      ? this.follow(link, options, { read: readAnswer })
+      : this.request("friends", options, { read: readAnswer });
+  };
+
+  activityFeed = (token: AuthToken, link?: string) => {
+    const options = authorised("GET", token);
+    return link
+      ? this.follow(link, options, { read: readAnswer, defer: true })
+      : this.request("activity_feed", options, { read: readAnswer });
+  };
+
+  requestFriend = this.befriend("PUT");
+  acceptFriend = this.befriend("POST");
+  deleteFriend = this.befriend("DELETE");
+
+  notifications = (token: AuthToken) =>
+    this.request("notifications", authorised("GET", token), { read: readAnswer });
+
+  // Others
+
+  getAutoNaviTransformVector = ({ longitude, latitude }: Point) =>
+    this.webRequest(
+      `${this.services().url("chineseCoordTranslation")}&locations=${longitude},${latitude}`,
+      { suppressUrlLoggging: true },
+      { read: readLocations },
+    );
+
+  sendFeedback = async (files: FeedbackFile[]) => {
+    for (const { fileName, filePath } of files) {
+      const address = this.services().url("anonFileUpload") + fileName;
+      if (!isWebAddress(address))
+        throw new Error(`WebEngineImpl() - sendFeedback(): ${address} is not a valid URI.`);
+      const headers = { filename: fileName, "Content-Type": "Application/octet-stream" };
+      await transferred(fileClient.upload(address, headers, filePath));
+    }
+  };
+
+  getUploadActivityURL = async () => (await this.configured()).url("uploadActivity");
+
+  getSelfURL = async () => (await this.configured()).url("self");
+
+  getWebsiteProgressURL = () => this.services().url("progressPage");
+
+  /** Whoever waits while the server is changed gets the addresses of the new one. */
+  private async configured(): Promise<ServiceDirectory> {
+    const services = this.services();
+    const isLeft = () => services !== this.directory;
+    await services.ready().catch((error) => {
+      if (!isLeft()) throw error;
+    });
+    return isLeft() ? this.configured() : services;
+  }
+
+  private async request<T>(
+    name: ServiceName,
+    options: RequestOptions,
+    { query, ...handling }: Handling<T> & { query?: Record<string, string | boolean> },
+  ): Promise<T> {
+    const service = (await this.configured()).url(name);
+    const address = query ? formatURLWithQuery(service, query) : service;
+    if (!isWebAddress(address))
+      throw new Error(`WebEngineImpl() - _doRequestForService(): ${address} is not a valid URI.`);
+    return this.webRequest(address, options, handling);
+  }
+
+  /** Follows a link of a profile. */
+  private async follow<T>(link: string, options: RequestOptions, handling: Handling<T>): Promise<T> {
+    return this.webRequest(new URL(link, this.services().serverUrl).href, options, handling);
+  }
+
+  /** Resolves a link of an activity. */
+  private async resolve(link: string, service: ServiceName) {
+    return new URL(link, (await this.configured()).url(service)).href;
+  }
+
+  /** A refused edit counts as done: the next sync shows what the service has kept. */
+  private async editActivity(token: AuthToken, link: string, change: object) {
+    const address = await this.resolve(link, "activities");
+    await this.webRequest(address, authorised("POST", token, change), { ...nothing, defer: true }).catch(
+      (error) => {
+        if (!isForbidden(error)) throw error;
+      },
+    );
+  }
+
+  private workoutAddress = (id: string) => `${this.services().url("workouts")}/workouts/${id}`;
+
+  private befriend(method: Method) {
+    return (token: AuthToken, link: string) => this.follow(link, authorised(method, token), nothing);
+  }
+}
+
+export const newWebEngine = (parts: Parts) => new WebEngineImpl(parts);

@@ -1,0 +1,273 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { ErrorHandler } from "../Queries/ErrorHandler";
+import type { FSM } from "../Queries/FSM";
+import type { Queryable } from "../Queries/Queryable";
+import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
+import type { VERozazIzuDedira } from "./CustomerCare";
+import { logFailure } from "./log";
+import { readAuthToken, readProfile } from "./Requests/answers";
+import { CLIENT_IDENTIFIER } from "./Requests/ServiceDirectory";
+import { newSignInMachine, type SignInEntry } from "./signInMachine";
+import type { AuthToken, LoginStatus, ServerMode, WebConnectorState } from "./WebConnectorState";
+import type { WebEngineImpl } from "./WebEngine";
+import {
+  asWebFailure,
+  isRefusedToken,
+  isWebFailure,
+  REQUEST_FAILED_FAILURE,
+  type WebFailure,
+} from "./WebFailure";
+
+export type ServerUrls = Record<Exclude<ServerMode, "custom">, string>;
+
+export type SessionParts = ComponentParts & {
+  queryable: Queryable<WebConnectorState>;
+  webengine: WebEngineImpl;
+  veRozazIzuDedira: VERozazIzuDedira;
+  defaultServerUrls: ServerUrls;
+  defaultServerMode: ServerMode;
+};
+
+const REQUIRED = ["queryable", "webengine", "defaultServerUrls", "defaultServerMode"] as const;
+
+export type Operation<T> = {
+  /** The sign-in that the operation belongs to; none when it needs none. */
+  token: AuthToken | null;
+  request(): Promise<T>;
+  /** Begins the log line of a failure. */
+  log?: string;
+  /** Ends the sign-in when the service refuses its token. */
+  signsOut?: boolean;
+  publish?(failure: WebFailure | null, result?: T): void;
+};
+
+/** Nothing in it when the sign-in ended first. */
+export type Outcome<T> = { result?: T; failure?: WebFailure };
+
+/** Holds the sign-in, its published state and the choice of server. */
+export class WebSession extends BaseComponent {
+  readonly engine: WebEngineImpl;
+  readonly customerCare: VERozazIzuDedira;
+  private readonly queryable: Queryable<WebConnectorState>;
+  private readonly serverUrls: ServerUrls;
+  private readonly defaultServerMode: ServerMode;
+  private readonly machine: FSM<LoginStatus, SignInEntry>;
+  private token: AuthToken | null = null;
+
+  constructor({ app, identifier, ...parts }: SessionParts) {
+    super({ app, identifier });
+    for (const name of REQUIRED)
+      if (!parts[name]) throw new Error(`WebConnectorImpl(): ${name} param cannot be null.`);
+    this.queryable = parts.queryable;
+    this.engine = parts.webengine;
+    this.customerCare = parts.veRozazIzuDedira;
+    this.serverUrls = parts.defaultServerUrls;
+    this.defaultServerMode = parts.defaultServerMode;
+    this.machine = newSignInMachine(parts.queryable);
+    this.machine.moveTo("idle");
+  }
+
+  override start() {
+    void this.loadStoredSignIn();
+  }
+
+  query() {
+    return this.queryable.query();
+  }
+
+  getState() {
+    return this.queryable.getState();
+  }
+
+  getToken() {
+    return this.token;
+  }
+
+  getStatus() {
+    return this.getState().loginState.status;
+  }
+
+  login(email: string, password: string) {
+    void this.signIn(() => this.engine.login(email, password));
+  }
+
+  loginWithAuthToken(token: string, token_type: string) {
+    void this.signIn(async () => readAuthToken({ token, token_type }));
+  }
+
+  logout() {
+    void this.signOut(this.token);
+  }
+
+  getServerModes(): ServerMode[] {
+    return [...(Object.keys(this.serverUrls) as ServerMode[]), "custom"];
+  }
+
+  useServerMode(mode: ServerMode) {
+    void this.chooseAndStoreServer(mode);
+  }
+
+  setCustomServerURL(url: string) {
+    return this.chooseAndStoreServer("custom", url);
+  }
+
+  getWebConfig() {
+    return {
+      serverConfig: this.getState().serverConfig,
+      clientIdentifier: CLIENT_IDENTIFIER,
+      configURL: this.engine.services().configURL(),
+      userAgent: this.engine.userAgent,
+    };
+  }
+
+  // For the operations of the connector
+
+  publish(change: Partial<WebConnectorState>) {
+    this.queryable.setState(change);
+  }
+
+  /** The token for an operation, which is named in the error when there is none. */
+  requireToken(operation: string): AuthToken {
+    if (!this.token) throw new Error(`WebConnectorImpl - ${operation}(): Token not set`);
+    return this.token;
+  }
+
+  requireSignIn(operation: string): AuthToken {
+    if (this.getStatus() !== "loggedIn")
+      throw new Error(`WebConnectorImpl - ${operation}(): Not fully logged in.`);
+    return this.requireToken(operation);
+  }
+
+  /** What comes later must reach neither the store that is being emptied nor the next account. */
+  isOver(token: AuthToken | null) {
+    return token !== null && (token !== this.token || this.getStatus() !== "loggedIn");
+  }
+
+  /** Stores what came for a sign-in. */
+  async keep(token: AuthToken, write: () => Promise<unknown>) {
+    if (this.isOver(token)) throw REQUEST_FAILED_FAILURE;
+    await write();
+  }
+
+  /** Runs a request whose start has been published, and publishes its end in every case. */
+  async run<T>({ token, request, log, signsOut, publish }: Operation<T>): Promise<Outcome<T>> {
+    let result: T;
+    try {
+      result = await request();
+    } catch (error) {
+      const isLate = this.isOver(token);
+      if (isLate && isWebFailure(error)) return {};
+      if (log) logFailure(log, error);
+      const failure = asWebFailure(error);
+      if (signsOut && isRefusedToken(error)) await this.signOut(token, error);
+      else if (!isLate) publish?.(failure);
+      ErrorHandler.throwUnexpectedErrorOrReturn(error);
+      return { failure };
+    }
+    if (this.isOver(token)) return {};
+    publish?.(null, result);
+    return { result };
+  }
+
+  async signOut(token: AuthToken | null, failure?: WebFailure) {
+    if (this.getStatus() === "loggingOut") return;
+    if (!token) throw new Error("WebConnectorImpl - _doLogout(): Token not set");
+    if (!this.machine.canMoveTo("loggingOut"))
+      throw new Error(
+        `WebConnectorImpl - _doLogout(): WebConnector cannot move to state: loggingOut from ${this.machine.currentStateId()}`,
+      );
+    this.machine.moveTo("loggingOut", { error: failure });
+    const notifyObservers = await this.emptyStore();
+    this.token = null;
+    this.engine.logout(token).catch(() => {});
+    this.machine.moveTo("loggedOut");
+    await notifyObservers();
+  }
+
+  private async emptyStore() {
+    try {
+      return await this.getApp().getStoreManager().cleanup({ deferNotyfingObservers: true });
+    } catch (error) {
+      this.machine.moveTo("loggedIn", { error: asWebFailure(error) });
+      throw error;
+    }
+  }
+
+  private async signIn(obtainToken: () => Promise<AuthToken>) {
+    if (this.getStatus() === "loggingIn") return;
+    if (!this.machine.canMoveTo("loggingIn"))
+      throw new Error("WebConnectorImpl - _doLogin(): login() not allowed.");
+    this.machine.moveTo("loggingIn");
+    try {
+      const authToken = await obtainToken();
+      await this.getApp().getStoreManager().setSecureItem(StoreManagerSecureKeys.AuthToken, authToken);
+      this.token = authToken;
+    } catch (error) {
+      this.machine.moveTo("loggedOut", { error: asWebFailure(error) });
+      ErrorHandler.throwUnexpectedErrorOrReturn(error);
+      return;
+    }
+    this.machine.moveTo("loggedIn", { authToken: this.token });
+  }
+
+  /** A stored token is first tried by the next request. */
+  private async loadStoredSignIn() {
+    const stored = await this.readStoredSignIn();
+    this.token = stored?.authToken ?? null;
+    this.machine.moveTo(stored ? "loggedIn" : "loggedOut", stored);
+  }
+
+  private async readStoredSignIn(): Promise<SignInEntry | null> {
+    const store = this.getApp().getStoreManager();
+    try {
+      const authToken = await store.getSecureItem(StoreManagerSecureKeys.AuthToken);
+      const loginId = await store.getItem(StoreManagerKeys.ProfileId);
+      const profileInfo = await store.getItem(StoreManagerKeys.ProfileInfo);
+      const mode = await store.getItem<ServerMode>(StoreManagerKeys.ServerMode);
+      const customUrl =
+        mode === "custom" ? await store.getItem<string>(StoreManagerKeys.ServerCustomUrl) : undefined;
+      await this.chooseServer(mode ?? this.defaultServerMode, customUrl);
+      if (!authToken || !loginId || !profileInfo) return null;
+      return {
+        authToken: readAuthToken(authToken),
+        loginId: String(loginId),
+        profileInfo: readProfile(profileInfo),
+      };
+    } catch (error) {
+      logFailure("Error while loading stored token ", error);
+      await store.cleanup(); // whoever signs in next must not find this account's data
+      await this.chooseServer(this.defaultServerMode);
+      return null;
+    }
+  }
+
+  private async chooseAndStoreServer(mode: ServerMode, customUrl?: string) {
+    await this.chooseServer(mode, customUrl);
+    const store = this.getApp().getStoreManager();
+    await store.setItem(StoreManagerKeys.ServerMode, mode);
+    if (customUrl) await store.setItem(StoreManagerKeys.ServerCustomUrl, customUrl);
+    else await store.removeItem(StoreManagerKeys.ServerCustomUrl);
+  }
+
+  private async chooseServer(mode: ServerMode, customUrl?: string | null) {
+    if (!["loggedOut", "idle"].includes(this.getStatus()))
+      throw new Error("WebConnectorImpl - _useServer(): cannot switch server when not logged out");
+    const url = this.addressOf(mode, customUrl);
+    await this.engine.setServerUrl(url);
+    this.customerCare.setServerMode(mode);
+    this.publish({
+      serverConfig: { mode, url },
+      loginState: { status: this.getStatus(), error: null },
+    });
+  }
+
+  private addressOf(mode: ServerMode, customUrl?: string | null): string {
+    if (mode === "custom") {
+      if (customUrl) return customUrl;
+      throw new Error("WebConnectorImpl - _useServer(): custom server mode requires a custom URL");
+    }
+    const url = this.serverUrls[mode];
+    if (!url) throw new Error(`WebConnectorImpl - _useServer(): server mode: ${mode} unsupported.`);
+    return url;
+  }
+}

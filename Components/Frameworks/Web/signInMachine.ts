@@ -1,0 +1,73 @@
+import { newFSM } from "../Queries/FSM";
+import type { Queryable } from "../Queries/Queryable";
+import type { UserProfile } from "../Records/UserProfile";
+import {
+  type AuthToken,
+  IDLE_REQUEST,
+  type LoginStatus,
+  NO_PROFILE,
+  type WebConnectorState,
+} from "./WebConnectorState";
+import type { WebFailure } from "./WebFailure";
+
+/** What a move brings along; fields that it lacks stay as they are when somebody is signed in. */
+export type SignInEntry = {
+  error?: WebFailure | null;
+  authToken?: AuthToken;
+  loginId?: string;
+  profileInfo?: UserProfile;
+};
+
+const NEXT: Record<LoginStatus, LoginStatus[]> = {
+  idle: ["loggedIn", "loggedOut"],
+  loggedOut: ["loggingIn"],
+  loggingIn: ["loggedOut", "loggedIn"],
+  loggedIn: ["loggingOut"],
+  loggingOut: ["loggedIn", "loggedOut"],
+};
+
+const NOBODY: Partial<WebConnectorState> = {
+  loginId: null,
+  authToken: null,
+  profileInfo: NO_PROFILE,
+  syncState: { status: "done", error: null },
+};
+
+/** What a state publishes on entry, beside the sign-in state itself. */
+const ENTERED: Record<
+  LoginStatus,
+  (entry: SignInEntry, state: WebConnectorState) => Partial<WebConnectorState>
+> = {
+  idle: () => ({}),
+  loggedOut: () => NOBODY,
+  loggingIn: () => ({ ...NOBODY, editGoalState: IDLE_REQUEST }),
+  loggedIn: ({ authToken, loginId, profileInfo }, state) => ({
+    authToken: authToken ?? state.authToken,
+    loginId: loginId ?? state.loginId,
+    profileInfo: { ...NO_PROFILE, content: profileInfo ?? state.profileInfo.content },
+  }),
+  loggingOut: () => ({}),
+};
+
+/** Every entry of a state is published in one change. */
+export function newSignInMachine(queryable: Queryable<WebConnectorState>) {
+  const specOf = (status: LoginStatus) => ({
+    transitions: NEXT[status].map((to) => ({ to })),
+    onEnter: (entry?: SignInEntry | null) =>
+      queryable.setState({
+        loginState: { status, error: entry?.error ?? null },
+        changeEmailState: IDLE_REQUEST,
+        changePasswordState: IDLE_REQUEST,
+        ongoingRequests: {},
+        ...ENTERED[status](entry ?? {}, queryable.getState()),
+      }),
+  });
+  const spec = {
+    idle: specOf("idle"),
+    loggedOut: specOf("loggedOut"),
+    loggingIn: specOf("loggingIn"),
+    loggedIn: specOf("loggedIn"),
+    loggingOut: specOf("loggingOut"),
+  };
+  return newFSM<LoginStatus, SignInEntry>(spec, "webconnector");
+}

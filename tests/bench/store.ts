@@ -1,0 +1,234 @@
+import { openDatabase } from "#phone/database";
+import type { AppImpl } from "../../Components/Frameworks/Application/AppImpl";
+import { newInteractionManager } from "../../Components/Frameworks/Queries/InteractionManager";
+import type { ActivityDetails, TimeSeries } from "../../Components/Frameworks/Records/ActivityDetails";
+import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
+import { newPrefetchedStoreCollection } from "../../Components/Frameworks/Store/Collections/PrefetchedStoreCollection";
+import { newStoreCollection } from "../../Components/Frameworks/Store/Collections/StoreCollectionImpl";
+import {
+  type CollectionSchema,
+  getStoreSchemas,
+  type StoredDocuments,
+} from "../../Components/Frameworks/Store/schemas";
+
+const COUNT = 5000;
+const WARM_UPS = 3;
+const ROUNDS = 15;
+const HOUR_MS = 3_600_000;
+const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } };
+const NOTHING = { inserted: [], updated: [], deleted: [] };
+const AGGREGATES = [
+  "active_time_total",
+  "moving_time_total",
+  "elapsed_time_total",
+  "distance_total",
+  "climb_total",
+  "descent_total",
+  "metabolic_energy_total",
+  "speed_avg",
+  "moving_speed_avg",
+  "heartrate_avg",
+  "cadence_avg",
+  "steps_total",
+];
+
+const interactions = newInteractionManager({ app: {} as AppImpl });
+const openBenchDatabase = () => openDatabase("bench.db");
+
+function createActivity(id: number, version: number): ActivityRecord {
+  const start = new Date(Date.UTC(2024, 0) - id * 7 * HOUR_MS).toISOString().slice(0, 19);
+  const path = `/service/webapi/v2/activity/${id}`;
+  return {
+    id,
+    activity_type_id_hx: id % 18,
+    full_type: "RUN",
+    start_datetime: `${start}+00:00`,
+    start_datetime_user: `${start}+01:00`,
+    display_offset_seconds: 3600,
+    labels: { name: `Évening run ${id}` },
+    bounding_box: { north_east: { lat: 52.38, lng: 4.93 }, south_west: { lat: 52.35, lng: 4.88 } },
+    zones: [92, 110, 129, 148, 167, 186],
+    aggregates: Object.fromEntries(AGGREGATES.map((name, i) => [name, (id * 7919 * (i + 1)) / 997])),
+    links: {
+      self: `${path}?v=${version}`,
+      image: `${path}/image?v=${version}`,
+      webview: `/app/activity/${id}`,
+      share: `https://www.example.test/share/${id}`,
+      workout: `https://www.example.test/training/activity/${id}`,
+    },
+  };
+}
+
+const createAnswer = (version: number) =>
+  JSON.stringify({ workouts: Array.from({ length: COUNT }, (_, i) => createActivity(i + 1, version)) });
+
+const parseAnswer = (answer: string): ActivityRecord[] => JSON.parse(answer).workouts;
+const createActivities = (version: number) => parseAnswer(createAnswer(version));
+
+/** One sample a second for five hours: about 6 MB as text. */
+function createDetails(version: number): ActivityDetails {
+  const seconds = Array.from({ length: 18_000 }, (_, second) => second);
+  const series = (factor: number): TimeSeries => seconds.map((at) => [at + 0.125, (at * factor) / 997]);
+  return {
+    links: { self: `/service/webapi/v2/activity/7?v=${version}` },
+    time_series: {
+      position: seconds.map((at) => [at, { lat: 52 + at / 99991, lng: 5 + at / 99989, elevation: at / 31 }]),
+      heartrate: series(3),
+      speed: series(5),
+      cadence: series(7),
+      distance: series(11),
+      steps: series(13),
+      climb: series(17),
+      descent: series(19),
+    },
+  };
+}
+
+function findSchema<Name extends keyof StoredDocuments>(name: Name) {
+  return getStoreSchemas().find((schema) => schema.name === name) as CollectionSchema<StoredDocuments[Name]>;
+}
+
+const openCollection = <Name extends keyof StoredDocuments>(name: Name) =>
+  newStoreCollection(openBenchDatabase, findSchema(name), (work) => interactions.runAfterInteractions(work));
+
+const openActivities = () =>
+  newPrefetchedStoreCollection(openCollection("activities"), findSchema("activities"));
+
+async function timed(work: () => unknown) {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
+/** Each round is compared with the reference right after it, as a busy machine slows both. */
+async function ratio(
+  subject: (round: number) => Promise<number>,
+  reference: (round: number) => Promise<number>,
+) {
+  const ratios: number[] = [];
+  for (let round = 0; round < WARM_UPS + ROUNDS; round++)
+    ratios.push((await subject(round)) / (await reference(round)));
+  return ratios.slice(WARM_UPS).sort((a, b) => a - b)[ROUNDS >> 1];
+}
+
+const parsing = (text: string) => () => timed(() => JSON.parse(text));
+
+/** Every activity of the answer is new: the most that a sync can bring. */
+async function answerToObservers() {
+  const activities = openActivities();
+  await activities.sync(createActivities(-1));
+  let shown = 0;
+  activities.queryCollection({}, NEWEST_FIRST).observe({
+    changed(list) {
+      shown += list.length;
+    },
+  });
+  return ratio(
+    async (round) => {
+      const answer = createAnswer(round);
+      shown = 0;
+      const time = await timed(() => activities.sync(parseAnswer(answer)));
+      if (shown !== COUNT) throw new Error(`Observers were shown ${shown} activities.`);
+      await activities.syncDiff(NOTHING);
+      return time;
+    },
+    (round) => parsing(createAnswer(round))(),
+  );
+}
+
+async function differenceWritten() {
+  const stored = openCollection("activities");
+  await stored.sync(createActivities(0));
+  const db = await openBenchDatabase();
+  const toRow = (activity: ActivityRecord) => [
+    String(activity.id),
+    JSON.stringify(activity),
+    activity.activity_type_id_hx,
+    activity.start_datetime_user,
+    activity.links.self,
+  ];
+  return ratio(
+    (round) => {
+      const updated = createActivities(round);
+      return timed(() => stored.syncDiff({ inserted: [], updated, deleted: [] }));
+    },
+    (round) => {
+      const rows = createActivities(round).map(toRow);
+      const keys = JSON.stringify(rows.map(([key]) => key));
+      return timed(() =>
+        db.transaction([
+          { sql: 'delete from activities where "key" in (select value from json_each(?))', params: [keys] },
+          { sql: "insert into activities values (?, ?, ?, ?, ?)", rows },
+        ]),
+      );
+    },
+  );
+}
+
+async function rowsWrittenByUnchangedSync() {
+  const db = await openBenchDatabase();
+  const changes = async () => (await db.query<{ n: number }>("select total_changes() as n"))[0].n;
+  const collections = [openActivities(), openCollection("activities")];
+  await collections[0].sync(createActivities(0));
+  await collections[0].syncDiff(NOTHING);
+  const before = await changes();
+  for (const collection of collections) await collection.sync(createActivities(0));
+  await collections[0].syncDiff(NOTHING);
+  return (await changes()) - before;
+}
+
+async function storedListDelivered() {
+  const activities = createActivities(0);
+  await openCollection("activities").sync(activities);
+  return ratio(
+    async () => {
+      const time = await timed(
+        () =>
+          new Promise<void>((resolve) => {
+            const changed = (list: ActivityRecord[]) => list.length === COUNT && resolve();
+            openActivities().queryCollection({}, NEWEST_FIRST).observe({ changed });
+          }),
+      );
+      return time;
+    },
+    parsing(JSON.stringify(activities)),
+  );
+}
+
+/** In milliseconds; the browser reports tasks of 50 and more. */
+async function longestTask() {
+  let longest = 0;
+  const note = (entries: PerformanceEntryList) => {
+    for (const { duration } of entries) longest = Math.max(longest, duration);
+  };
+  const answer = createAnswer(Date.now());
+  const details = createDetails(Date.now());
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+  await pause();
+
+  const observer = new PerformanceObserver((list) => note(list.getEntries()));
+  observer.observe({ type: "longtask" });
+  const activities = openActivities();
+  await activities.all();
+  await pause();
+  await activities.sync(parseAnswer(answer));
+  await activities.syncDiff(NOTHING);
+  await pause();
+  const stored = openCollection("activityDetails");
+  await stored.insertOrUpdate([details]);
+  await pause();
+  const found = await stored.find(details.links.self);
+  await pause();
+  note(observer.takeRecords());
+  observer.disconnect();
+  if (JSON.stringify(found) !== JSON.stringify(details)) throw new Error("The details were not read whole.");
+  return longest;
+}
+
+export const lines: { name: string; limit: number; unit?: string; measure(): Promise<number> }[] = [
+  { name: "index answer to observers / JSON.parse", limit: 1.5, measure: answerToObservers },
+  { name: "difference written / bare transaction", limit: 1.5, measure: differenceWritten },
+  { name: "rows written by an unchanged sync", limit: 0, measure: rowsWrittenByUnchangedSync },
+  { name: "stored list delivered / JSON.parse", limit: 2.5, measure: storedListDelivered },
+  { name: "longest task of the store on the main thread", limit: 100, unit: "ms", measure: longestTask },
+];
