@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { getScreen } from "../toolkit/places/screen";
 
 const systems = {
   android: { name: "Android", version: "13", model: "Web phone", brand: "Generic" },
@@ -7,6 +8,13 @@ const systems = {
 
 const system = () => systems[phone.state.platform];
 const TABLET_WIDTH = 600;
+
+/** The phone on the page may be far smaller than the screen that shows it. */
+function isTablet() {
+  if (typeof document === "undefined") return false;
+  const { clientWidth, clientHeight } = getScreen();
+  return Math.min(clientWidth, clientHeight) >= TABLET_WIDTH;
+}
 
 export const NativeAppInfoModule = {
   APP_ID: "com.halvex.kinetraapp",
@@ -31,10 +39,7 @@ export const NativeAppInfoModule = {
   get DEVICE_INFO_MANUFACTURER() {
     return system().brand;
   },
-  DEVICE_INFO_IS_TABLET:
-    typeof screen !== "undefined" &&
-    navigator.maxTouchPoints > 0 &&
-    Math.min(screen.width, screen.height) >= TABLET_WIDTH,
+  DEVICE_INFO_IS_TABLET: isTablet(),
 };
 
 export const HostDeviceInfo = {

@@ -68,5 +68,4 @@ BackHandler.addEventListener("hardwareBackPress", () => {
   return false;
 });
 AppRegistry.registerComponent("Views", () => Views);
-AppRegistry.runApplication("Views", { rootTag: document.getElementById("root") });
 splashScreen.hide();

@@ -1,9 +1,26 @@
 import type { AppImpl } from "../Application/AppImpl";
 import { BaseComponent } from "../Application/BaseComponent";
-import type { WeekOfStars } from "../Goals/trackingSeries";
+import type { TrackingSeries, WeekOfStars } from "../Goals/trackingSeries";
+import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { ActivityWorkout } from "../Records/ActivityWorkout";
 import type { HeartRateZone } from "../Records/UserProfile";
+import { availableGraphMetrics } from "./Graphs/availableGraphMetrics";
+import { downsampleData } from "./Graphs/downsampleData";
+import { availableBarChartMetrics } from "./Graphs/heartRateZones";
 import type { BaseMetric, FormattedValue } from "./Quantities/BaseMetric";
+import {
+  copyAndAdjustTimeSeriesForManualPauses,
+  copyAndAdjustTimeSeriesForPauses,
+} from "./Series/pauseAdjustment";
+import { availableSummaryMetrics } from "./Summary/availableSummaryMetrics";
+import { availableDailySummaryMetrics, getSummaryMetricType } from "./Summary/dailySummary";
+import { availableUltimateRoundSummaryMetrics, type UltimateRound } from "./Summary/golfEntries";
+import { availableTableMetrics } from "./Tables/availableTableMetrics";
+import { getSplitColors } from "./Tables/Columns/getSplitColors";
+import { getSplitRanges } from "./Tables/getSplitRanges";
+import type { TableMetric } from "./Tables/TableMetric";
+import { getGraphMetricFromTableMetric, getMetricValueForSplit } from "./Tables/tableLookups";
 
 /** Where an activity has both, the time and the speed while moving say more. */
 const PREFERRED_METRIC_CHAINS: Partial<Record<string, string[]>> = {
@@ -19,6 +36,11 @@ const hasFitnessScore = (week: WeekOfStars | undefined) =>
 
 /** The registry of metrics, and what the data of an activity yields. */
 export class Metrics extends BaseComponent {
+  readonly getSummaryMetricType = getSummaryMetricType;
+  readonly getGraphMetricFromTableMetric = getGraphMetricFromTableMetric;
+  readonly copyAndAdjustTimeSeriesForManualPauses = copyAndAdjustTimeSeriesForManualPauses;
+  readonly copyAndAdjustTimeSeriesForPauses = copyAndAdjustTimeSeriesForPauses;
+
   private readonly metrics = new Map<string, BaseMetric>();
   private fitnessScoreInUse = false;
   private heartRateZoneScale: number[] | null = null;
@@ -65,6 +87,58 @@ export class Metrics extends BaseComponent {
   /** Where the user's heart-rate zones start, in beats per minute, and where the last one ends. */
   getHeartRateZoneScale() {
     return this.heartRateZoneScale;
+  }
+
+  getDownsampler() {
+    return downsampleData;
+  }
+
+  availableSummaryMetrics(
+    activity: ActivityRecord,
+    details?: ActivityDetails | null,
+    separateMovingTime = false,
+  ) {
+    return availableSummaryMetrics(activity, details, separateMovingTime, this.getApp());
+  }
+
+  availableDailySummaryMetrics(
+    series: TrackingSeries[],
+    detailedSeries?: TrackingSeries[] | null,
+    primaryOnly = false,
+  ) {
+    return availableDailySummaryMetrics(series, detailedSeries, primaryOnly, this.getApp());
+  }
+
+  availableUltimateRoundSummaryMetrics(round: UltimateRound) {
+    return availableUltimateRoundSummaryMetrics(round, this.getApp());
+  }
+
+  availableGraphMetrics(
+    activity: ActivityRecord,
+    details: ActivityDetails,
+    workout?: ActivityWorkout | null,
+  ) {
+    return availableGraphMetrics(activity, details, this.getApp(), workout);
+  }
+
+  availableBarChartMetrics(activity: ActivityRecord) {
+    return availableBarChartMetrics(activity, this.getApp());
+  }
+
+  availableTableMetrics(activity: ActivityRecord, details: ActivityDetails) {
+    return availableTableMetrics(activity, details, this.getApp());
+  }
+
+  getSplitColors(table: TableMetric, rowIndex: number) {
+    return getSplitColors(table, rowIndex, this.heartRateZoneScale);
+  }
+
+  getSplitRanges(path: TimeSeries<unknown> | null | undefined, table: TableMetric | null | undefined) {
+    return getSplitRanges(path, table, this.heartRateZoneScale);
+  }
+
+  getMetricValueForSplit(metricType: string, rowIndex: number, tables: TableMetric[]) {
+    return getMetricValueForSplit(metricType, rowIndex, tables, this.getApp());
   }
 
   private takeZones(zones: HeartRateZone[] | undefined) {

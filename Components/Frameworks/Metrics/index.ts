@@ -1,3 +1,6 @@
+export type * from "./Graphs/GraphMetric";
+export { getMaxValues, type WorkoutMaxima } from "./Graphs/getMaxValues";
+export { type BarChartMetric, getHeartRateZonesPreset } from "./Graphs/heartRateZones";
 export * from "./Metrics";
 export { type MetricIcons, metricPictures, type PictureTheme, rowBadges } from "./Pictures/pictures";
 export * from "./Quantities/activityMetrics";
@@ -8,4 +11,10 @@ export * from "./Quantities/golfMetrics";
 export { metricFactories } from "./Quantities/metricFactories";
 export type { NiceRange } from "./Quantities/niceRange";
 export * from "./Quantities/unknownValues";
+export { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "./Series/pauseAdjustment";
+export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
 export * from "./Sports/sportMetrics";
+export type { UltimateRound } from "./Summary/golfEntries";
+export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
+export type { MapSplit } from "./Tables/getSplitRanges";
+export type * from "./Tables/TableMetric";

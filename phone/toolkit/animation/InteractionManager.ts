@@ -1,5 +1,13 @@
 import WebInteractions from "react-native-web/dist/modules/InteractionManager";
 
+const LONGEST_WAIT = 50;
+const { requestIdleCallback } = window;
+
+// After a click Chromium may find itself busy until the mouse moves again.
+if (requestIdleCallback)
+  window.requestIdleCallback = (task, options) =>
+    requestIdleCallback(task, { timeout: LONGEST_WAIT, ...options });
+
 type Task = (() => unknown) | { run?(): unknown; gen?(): Promise<unknown> };
 
 const run = (task?: Task) => (typeof task === "function" ? task() : (task?.run ?? task?.gen)?.());

@@ -39,7 +39,7 @@ function createLapTable(
     averages: averagesWithLabel(app),
     numberOfRows: lapTimes.length,
   };
-  addSplitColumns(table, stretches, activity, recording, app);
+  addSplitColumns(table, stretches, { activity, recording, app });
   return table;
 }
 

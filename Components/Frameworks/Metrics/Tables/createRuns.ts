@@ -28,6 +28,6 @@ export function createRunsForActivity(
     averages: averagesWithLabel(app),
     numberOfRows: 0,
   };
-  addSplitColumns(table, stretches, activity, recording, app);
+  addSplitColumns(table, stretches, { activity, recording, app });
   return table;
 }

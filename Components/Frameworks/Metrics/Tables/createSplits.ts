@@ -133,6 +133,6 @@ export function createSplitsForActivity(activity: ActivityRecord, details: Activ
       : createTimeSplits;
   const splits = create(parts);
   if (!splits) return;
-  addSplitColumns(splits.table, splits.stretches, activity, recording, app);
+  addSplitColumns(splits.table, splits.stretches, parts);
   return splits.table;
 }

@@ -17,7 +17,7 @@ export class CollectionTable<T extends object> {
   private readonly indexColumns: string[];
 
   constructor(
-    readonly db: SqlDatabase,
+    private readonly db: SqlDatabase,
     private readonly schema: CollectionSchema<T>,
     private readonly tag: string,
   ) {

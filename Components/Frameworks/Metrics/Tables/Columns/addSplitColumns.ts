@@ -10,8 +10,10 @@ import { SPLIT_COLUMN_DESCRIPTORS, type ValueColumn } from "./valueColumns";
 
 const MAX_SPLIT_HEADERS = 4;
 
+type Source = { activity: ActivityRecord; recording: Recording; app: AppImpl };
+
 /** Rows tell moving times, so that the activity's moving values go with them where it has any. */
-function addAverage(table: TableMetric, column: ValueColumn, activity: ActivityRecord, app: AppImpl) {
+function addAverage(table: TableMetric, column: ValueColumn, { activity, app }: Source) {
   const metrics = app.getMetrics();
   const metric = metrics.getMetricForType(column.metric);
   const moving = metrics.getMetricForType(column.movingMetric ?? column.metric);
@@ -28,10 +30,9 @@ function addValues(
   table: TableMetric,
   type: keyof typeof SPLIT_COLUMN_DESCRIPTORS,
   stretches: Stretch[],
-  activity: ActivityRecord,
-  recording: Recording,
-  app: AppImpl,
+  source: Source,
 ) {
+  const { recording, app } = source;
   const column = SPLIT_COLUMN_DESCRIPTORS[type];
   const values = column.values({ rows: table.rows, stretches, recording });
   if (!values) return;
@@ -48,24 +49,19 @@ function addValues(
     table.rows[0].data.length - 1,
     column.hasBestMark ? splitMarks.best : undefined,
   );
-  addAverage(table, column, activity, app);
+  addAverage(table, column, source);
 }
 
 /** What the sport shows of each row, as far as it was recorded and fits. */
-export function addSplitColumns(
-  table: TableMetric,
-  stretches: Stretch[],
-  activity: ActivityRecord,
-  recording: Recording,
-  app: AppImpl,
-) {
+export function addSplitColumns(table: TableMetric, stretches: Stretch[], source: Source) {
+  const { activity, recording, app } = source;
   if (table.rows.length === 0) return;
   const ownColumns = table.type === "laps" || table.type === "intervals" ? (["distance_diff"] as const) : [];
   for (const type of [...ownColumns, ...getSplitMetrics(activity.activity_type_id_hx)]) {
     if (table.headers.length >= MAX_SPLIT_HEADERS) break;
     if (type === "position-array") addTraces(table, stretches, recording);
     else if (type === "trail_distance") addTrailDirections(table, recording, app);
-    else addValues(table, type, stretches, activity, recording, app);
+    else addValues(table, type, stretches, source);
   }
   const scale = app.getMetrics().getHeartRateZoneScale();
   table.rows.forEach(({ data }, i) => {

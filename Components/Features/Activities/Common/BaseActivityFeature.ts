@@ -1,0 +1,105 @@
+import {
+  type ActivityRecord,
+  BaseComponent,
+  type ComponentParts,
+  type FeatureOptions,
+  type FeedDocument,
+  getSplitMetrics,
+  getStatsMetrics,
+} from "../../../Frameworks";
+import type { ActivityAssets, ActivityFeature, MapType } from "../../../UI/KinetraUI/ActivityFeature";
+import type { PresenterAndView } from "../../../UI/KinetraUI/Binding/Presenter";
+import type { FeatureLine, LineOptions } from "../../../UI/KinetraUI/FeatureComponent";
+import type { RouteTable } from "../../../UI/KinetraUI/Navigation/RouteEntry";
+import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
+import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
+import { ActivityLineView } from "./Line/ActivityLineView";
+
+type ActivityFeatureParts = ComponentParts & {
+  /** The first stands for the sport wherever one is needed. */
+  id: number | number[];
+  group: string;
+  activityFullType: string;
+};
+
+const isEmptyList = (document: FeedDocument) =>
+  document.type === "assistive" && document.data.type === "empty-activities";
+
+/** What all sports have in common. */
+export abstract class BaseActivityFeature extends BaseComponent implements ActivityFeature {
+  private readonly activityIds: number[];
+  private readonly group: string;
+  private readonly fullType: string;
+
+  constructor({ id, group, activityFullType, ...parts }: ActivityFeatureParts) {
+    super(parts);
+    this.activityIds = [id].flat();
+    this.group = group;
+    this.fullType = activityFullType;
+  }
+
+  abstract getAssets(): ActivityAssets;
+  abstract newLineForActivityDocument(
+    document: FeedDocument,
+    options: LineOptions,
+  ): PresenterAndView | undefined;
+
+  routes(): RouteTable {
+    return {};
+  }
+
+  traits() {
+    return ["activity"];
+  }
+
+  match({ activityTypeId }: FeatureOptions) {
+    return activityTypeId !== undefined && this.activityIds.includes(activityTypeId);
+  }
+
+  getActivityGroup() {
+    return this.group;
+  }
+
+  getActivityFullType() {
+    return this.fullType;
+  }
+
+  getActivityIds() {
+    return this.activityIds;
+  }
+
+  getMapTypes(): MapType[] {
+    return ["standard", "satellite"];
+  }
+
+  getStatsMetrics() {
+    return getStatsMetrics(this.activityIds[0]);
+  }
+
+  getSplitMetrics() {
+    return getSplitMetrics(this.activityIds[0]);
+  }
+
+  matchesActivityRecord({ activity_type_id_hx }: ActivityRecord) {
+    return this.activityIds.includes(activity_type_id_hx);
+  }
+
+  openDetailsPage(_document: FeedDocument) {
+    return false;
+  }
+
+  newLine(document: FeedDocument, options: LineOptions): FeatureLine | null {
+    if (isEmptyList(document)) {
+      const presenter = new EmptyActivitiesLinePresenter({ app: this.getApp() });
+      const ui = { presenter, presentedViewClass: EmptyActivitiesLineView };
+      return { ui, hasDetails: false, testId: "Assistive Line" };
+    }
+    const ui = document.type === "sport_activity" && this.newLineForActivityDocument(document, options);
+    return ui ? { ui, hasDetails: true, testId: "Activity Line" } : null;
+  }
+
+  getLineHeight(document: FeedDocument) {
+    if (isEmptyList(document)) return EmptyActivitiesLineView.fixedHeight;
+    return document.type === "sport_activity" ? ActivityLineView.fixedHeight : undefined;
+  }
+}

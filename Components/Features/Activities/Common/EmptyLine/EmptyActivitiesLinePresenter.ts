@@ -1,0 +1,117 @@
+import type { AppImpl, StringTable } from "../../../../Frameworks";
+import type { Presenter, ViewBinding } from "../../../../UI/KinetraUI/Binding/Presenter";
+import { getUi } from "../../../../UI/KinetraUI/getUi";
+import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
+
+const STORES = {
+  ios: { name: "Apple Health", connect: "appleHealthConnect", connected: "appleHealthConnected" },
+  android: { name: "Google Fit", connect: "googleFitConnect", connected: "googleFitConnected" },
+} as const;
+
+const GOAL_TEXTS = [
+  "activity_empty_goal_text1",
+  "activity_empty_goal_text2",
+  "activity_empty_goal_text3",
+] as const;
+
+const oneOf = <T>(choices: readonly T[]) => choices[Math.floor(Math.random() * choices.length)];
+
+/** Tells the user how to fill a timeline that has nothing to show. */
+export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLineProps> {
+  private readonly app: AppImpl;
+  private readonly userQuery;
+  private readonly goalsQuery;
+  private view: ViewBinding<EmptyActivitiesLineProps> | null = null;
+  private gender: "M" | "F" = "M";
+  private hasGoals = false;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("EmptyActivitiesLinePresenter: app parameter is required");
+    this.app = app;
+    this.userQuery = app.getUserManager().query();
+    this.goalsQuery = app.getGoals().queryGoals({
+      includeInactive: false,
+      period: (["day", "week", "month"] as const).map((period) => ({
+        period,
+        offsetPeriod: period,
+        offsetCount: 0,
+      })),
+    });
+  }
+
+  presentedData(): EmptyActivitiesLineProps {
+    const store = STORES[this.app.getPlatform()];
+    const isStoreConnected = this.app.getNativeActivityTracking().isNativeActivityTrackingEnabled();
+    if (this.hasDevices())
+      return isStoreConnected
+        ? {
+            text: this.text("activity_empty_paired_connected_text"),
+            image: `${this.gender}${oneOf([1, 2] as const)}`,
+          }
+        : this.invitation("activity_empty_paired_text", "activity_empty_paired_button_title");
+    if (!isStoreConnected)
+      return this.invitation("activity_empty_connect_text", "activity_empty_connect_button_title");
+    if (this.hasGoals) return { text: this.text(oneOf(GOAL_TEXTS)), image: store.connected };
+    return {
+      text: this.text("activity_empty_connected_text"),
+      buttonTitle: this.text("activity_empty_connected_button_title"),
+      buttonAction: this.openGoals,
+      image: store.connected,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<EmptyActivitiesLineProps>) {
+    this.view = view;
+    this.userQuery.observe({
+      changed: ({ profileInfo }) => {
+        if (!profileInfo.content) return;
+        this.gender = profileInfo.content.gender === "F" ? "F" : "M";
+        this.present();
+      },
+    });
+    this.goalsQuery.observe({
+      changed: (goals) => {
+        this.hasGoals = goals.length > 0;
+        this.present();
+      },
+    });
+    this.app.getUserManager().self();
+  }
+
+  viewWillNotUpdate() {
+    this.userQuery.close();
+    this.goalsQuery.close();
+    this.view = null;
+  }
+
+  private hasDevices() {
+    return this.app.getConnectors().some((connector) => connector.getPairedDevices().length > 0);
+  }
+
+  private invitation(textId: keyof StringTable, buttonId: keyof StringTable): EmptyActivitiesLineProps {
+    return {
+      text: this.text(textId),
+      buttonTitle: this.text(buttonId),
+      buttonAction: this.openConnectedApps,
+      image: STORES[this.app.getPlatform()].connect,
+    };
+  }
+
+  private text(id: keyof StringTable) {
+    const { name } = STORES[this.app.getPlatform()];
+    return this.app.getLocalizer().substituteKey(this.app.strings()[id], "nativeTracking", name);
+  }
+
+  private readonly openConnectedApps = () =>
+    getUi(this.app).startScreen("KinetraConnectedAppsView", { onBack: () => this.present() });
+
+  private readonly openGoals = () => {
+    const ui = getUi(this.app);
+    const route = ui.getResolver().resolveManageGoalPage();
+    if (route) ui.startScreen(route);
+  };
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+}

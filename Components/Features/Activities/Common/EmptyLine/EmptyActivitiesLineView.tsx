@@ -1,0 +1,74 @@
+import { Image, StyleSheet, View } from "react-native";
+import { icon, type Picture } from "../../../../Frameworks";
+import { PureComponent } from "../../../../UI/KinetraUI/Binding/PureComponent";
+import { KinetraButton } from "../../../../UI/KinetraUI/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "../../../../UI/KinetraUI/Controls/Labels/KinetraLabel";
+import { Theme } from "../../../../UI/KinetraUI/Theme/Theme";
+import connect from "./Pictures/connect.svg?raw";
+import connected from "./Pictures/connected.svg?raw";
+import manLifting from "./Pictures/manLifting.svg";
+import manRunning from "./Pictures/manRunning.svg";
+import womanRunning from "./Pictures/womanRunning.svg";
+import womanWalking from "./Pictures/womanWalking.svg";
+
+const SIZE = { width: 200, height: 120 };
+const scene = (uri: string): Picture => ({ uri, ...SIZE });
+const inColour = (svg: string, colour: string): Picture => ({ ...icon(svg, colour), ...SIZE });
+
+const APPLE_HEALTH = "#f2597f";
+const GOOGLE_FIT = "#4a90d9";
+
+const PICTURES = {
+  appleHealthConnect: inColour(connect, APPLE_HEALTH),
+  appleHealthConnected: inColour(connected, APPLE_HEALTH),
+  googleFitConnect: inColour(connect, GOOGLE_FIT),
+  googleFitConnected: inColour(connected, GOOGLE_FIT),
+  M1: scene(manLifting),
+  M2: scene(manRunning),
+  F1: scene(womanRunning),
+  F2: scene(womanWalking),
+};
+
+export type EmptyActivitiesLineProps = {
+  text: string;
+  buttonTitle?: string;
+  buttonAction?(): void;
+  image: keyof typeof PICTURES;
+};
+
+const HEIGHT = 265;
+
+export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLineProps> {
+  static readonly fixedHeight = HEIGHT;
+
+  override render() {
+    const { text, buttonTitle, buttonAction, image } = this.props;
+    return (
+      <View style={styles.line}>
+        <View style={styles.picture}>
+          <Image source={PICTURES[image]} resizeMode="contain" style={SIZE} />
+        </View>
+        <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+        {Boolean(buttonTitle) && (
+          <KinetraButton highlight="opacity" onPress={buttonAction} style={styles.button}>
+            {buttonTitle}
+          </KinetraButton>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  line: { height: HEIGHT, alignItems: "center", paddingHorizontal: 32, paddingVertical: 20 },
+  picture: { flex: 1, justifyContent: "center" },
+  text: { fontSize: 14, lineHeight: 20, textAlign: "center", color: Theme.colors.common.text },
+  button: {
+    marginTop: 16,
+    paddingHorizontal: 24,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: "#8a8a8a",
+  },
+});

@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import {
+  type ActivityRecord,
+  BaseComponent,
+  newKinetraActivityDocument,
+  newQueryable,
+  type PersonalBestRecords,
+} from "../../../../Frameworks";
+import { getUi } from "../../../../UI/KinetraUI/getUi";
+import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "../../newTestTab";
+import type { ActivityLineProps } from "./ActivityLineView";
+
+const { app } = newTestTab();
+const ROUTE = { north_east: { lat: 1, lng: 1 }, south_west: { lat: 0, lng: 0 } };
+
+const lineOf = (record: ActivityRecord, metricTypes?: string[]) =>
+  getUi(app)
+    .getResolver()
+    .resolveActivitiesLine(newKinetraActivityDocument(record, { showTrace: true }), { metricTypes })!.ui
+    .presenter;
+const shownBy = (record: ActivityRecord, metricTypes?: string[]) =>
+  lineOf(record, metricTypes).presentedData() as ActivityLineProps;
+
+const INDOORS = { distance_total: 5000, speed_avg: 2.5, heartrate_avg: 140 };
+
+test.each<[string, number, Partial<ActivityRecord>, string]>([
+  ["a run with a route", RUN, { bounding_box: ROUTE, aggregates: INDOORS }, "distance"],
+  ["a run without one", RUN, { aggregates: INDOORS }, "pace"],
+  ["a treadmill run", TREADMILL, { aggregates: INDOORS }, "speed"],
+  ["a ride without speed", CYCLE, { aggregates: { heartrate_avg: 140 } }, "heartrate"],
+  ["a run without totals", RUN, {}, "distance"],
+])("%s shows its %s", (_, type, fields, metricType) => {
+  const { metrics } = shownBy(newActivity(type, "2017-04-06T08:00:00", fields));
+  expect(metrics).toEqual([{ metricType, value: expect.stringMatching(/\d/), unit: expect.any(String) }]);
+});
+
+test("what a list asks for is shown in its order, and unknown quantities stay empty", () => {
+  const run = newActivity(RUN, "2017-04-06T08:00:00", { aggregates: { ...INDOORS, activity_score: 320 } });
+  expect(shownBy(run, ["heartrate", "activity_score", "mood"]).metrics).toEqual([
+    { metricType: "heartrate", value: "140", unit: "bpm" },
+    { metricType: "activity_score", value: 320, formattedValue: "320" },
+    { metricType: "mood", value: "", unit: "" },
+  ]);
+});
+
+test("a personal best shows the medal that counts, for as long as it has it", () => {
+  const { id, ...run } = newActivity(RUN, "2017-04-06T08:00:00");
+  const entry = { distance: { medal: "bronze" }, zone: { medal: "gold" } };
+  const bests = newQueryable<PersonalBestRecords>({ [id]: { overall: "zone", ...entry } as never }, "bests");
+  const component = new BaseComponent({ app, identifier: "personalBest" });
+  app.registerComponent(Object.assign(component, { queryPersonalBests: () => bests.query() }));
+  const presenter = lineOf({ id, ...run });
+  const usage = () => (presenter.presentedData() as ActivityLineProps).activityTypeViewUsage;
+  presenter.viewWillUpdate({ updatePresentedData() {}, getPresentedComponent: () => null });
+  expect(usage()).toBe("gold");
+  bests.setState({ [id]: undefined });
+  expect(usage()).toBe("default");
+  app.unregisterComponent("personalBest");
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test("only a line that stays on screen asks for its picture, and only once", async () => {
+  const ask = vi.spyOn(app.getActivityManager(), "getActivityThumbnail");
+  ask.mockResolvedValue({ link: "/image", data: "PNG" });
+  const links = { self: "/run", image: "/image?id=1" };
+  const presenter = lineOf(newActivity(RUN, "2017-04-06T08:00:00", { bounding_box: ROUTE, links }));
+  const view = { updatePresentedData: vi.fn(), getPresentedComponent: () => null };
+
+  presenter.viewWillUpdate(view);
+  await vi.advanceTimersByTimeAsync(200);
+  presenter.viewWillNotUpdate(view);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(ask).not.toHaveBeenCalled();
+
+  presenter.viewWillUpdate(view);
+  await vi.advanceTimersByTimeAsync(300);
+  expect(ask).toHaveBeenCalledWith("/image?id=1", "position", 64, 64, "63C44D", 3);
+  expect(view.updatePresentedData).toHaveBeenLastCalledWith(expect.objectContaining({ traceIcon: "PNG" }));
+  presenter.viewWillNotUpdate(view);
+  presenter.viewWillUpdate(view);
+  await vi.advanceTimersByTimeAsync(300);
+  expect(ask).toHaveBeenCalledTimes(1);
+  presenter.viewWillNotUpdate(view);
+});

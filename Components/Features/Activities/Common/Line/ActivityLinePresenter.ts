@@ -1,0 +1,180 @@
+import {
+  type ActivityRecord,
+  ActivityTypeConsts,
+  type AppImpl,
+  type BaseMetric,
+  type DocumentOptions,
+  type FormattedValue,
+  isEqual,
+  type Medal,
+  type PersonalBestRecords,
+  queryPersonalBests,
+} from "../../../../Frameworks";
+import type { ActivityAssets } from "../../../../UI/KinetraUI/ActivityFeature";
+import type { Presenter, ViewBinding } from "../../../../UI/KinetraUI/Binding/Presenter";
+import type { LineOptions } from "../../../../UI/KinetraUI/FeatureComponent";
+import { Theme } from "../../../../UI/KinetraUI/Theme/Theme";
+import type { ActivityLineProps, LineMetric } from "./ActivityLineView";
+
+type Parts = {
+  app: AppImpl;
+  activityRecord: ActivityRecord;
+  /** For an activity without a name of its own. */
+  title: string;
+  assets: ActivityAssets;
+  documentOptions?: DocumentOptions;
+  featureOptions?: LineOptions;
+};
+
+/** A line scrolled past in less time asks for no picture. */
+const THUMBNAIL_DELAY = 250;
+
+const { running, golf } = ActivityTypeConsts;
+
+/** Indoors there is no route, and the distance says less than how it went. */
+function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
+  if (bounding_box || !aggregates) return "distance";
+  if (aggregates.speed_avg) return activity_type_id_hx === running.activityId ? "pace" : "speed";
+  return aggregates.heartrate_avg ? "heartrate" : "distance";
+}
+
+/** One activity as a line of a list. */
+export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
+  private readonly parts: Parts;
+  private readonly relativeTime;
+  private readonly personalBests;
+  private readonly preferences;
+  private view: ViewBinding<ActivityLineProps> | null = null;
+  private metrics: LineMetric[];
+  private medal: Medal | null = null;
+  private traceIcon: string | null = null;
+  private thumbnailTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(parts: Parts) {
+    const { app, activityRecord } = parts;
+    if (!app) throw new Error("ActivityLinePresenter: app parameter is required");
+    if (!activityRecord) throw new Error("ActivityLinePresenter: activityRecord parameter is required");
+    this.parts = parts;
+    this.relativeTime = app.getRelativeTime().session();
+    this.personalBests = queryPersonalBests(app);
+    this.preferences = app.getUserPreferencesQuery();
+    this.metrics = this.newMetrics();
+  }
+
+  presentedData(): ActivityLineProps {
+    const { activityRecord, title, assets, documentOptions = {} } = this.parts;
+    const { theme = "light", highlighted = false, showTrace = false, showArrow = true } = documentOptions;
+    const { hierarchyUp = false, hierarchyDown = false } = documentOptions;
+    const plainUsage = theme === "dark" ? "darkBackground" : "default";
+    return {
+      assets,
+      title: activityRecord.labels?.name || title,
+      subtitle: this.subtitle(hierarchyUp),
+      metrics: this.metrics,
+      theme,
+      activityTypeViewUsage: this.medal ?? (highlighted ? "highlighted" : plainUsage),
+      isHighlighted: highlighted,
+      showArrow,
+      showTrace,
+      traceIcon: this.traceIcon,
+      traceStyle: activityRecord.bounding_box ? Theme.styles.traceIcon : Theme.styles.sparkIcon,
+      hierarchyUp,
+      hierarchyDown,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<ActivityLineProps>) {
+    this.view = view;
+    this.relativeTime.observe(() => this.present());
+    this.personalBests?.observe({ changed: (records) => this.takeMedal(records) });
+    this.preferences.observe({ changed: () => this.showMetrics(this.newMetrics()) });
+    if (this.parts.documentOptions?.showTrace && !this.traceIcon)
+      this.thumbnailTimer = setTimeout(() => void this.fetchThumbnail(), THUMBNAIL_DELAY);
+  }
+
+  viewWillNotUpdate() {
+    clearTimeout(this.thumbnailTimer);
+    this.relativeTime.close();
+    this.personalBests?.close();
+    this.preferences.close();
+    this.view = null;
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private subtitle(isUnderItsDay: boolean) {
+    const time = this.parts.activityRecord.start_datetime_user;
+    if (Number.isNaN(Date.parse(time))) return "";
+    if (isUnderItsDay) return this.parts.app.getRelativeTime().buildTimeString(time);
+    return this.relativeTime.getRelativeTimeSubscribeIfSooner(time, { showLastWeek: false });
+  }
+
+  private takeMedal(records: PersonalBestRecords) {
+    const record = records[this.parts.activityRecord.id];
+    const medal = record?.[record.overall]?.medal ?? null;
+    if (medal === this.medal) return;
+    this.medal = medal;
+    this.present();
+  }
+
+  private showMetrics(metrics: LineMetric[]) {
+    if (isEqual(metrics, this.metrics)) return;
+    this.metrics = metrics;
+    this.present();
+  }
+
+  private newMetrics(): LineMetric[] {
+    const { activityRecord, featureOptions } = this.parts;
+    const asked = featureOptions?.metricTypes ?? [];
+    const types = asked.length ? asked : [defaultMetricOf(activityRecord)];
+    return types.flatMap((type) => this.newMetric(type) ?? []);
+  }
+
+  private newMetric(metricType: string): LineMetric | undefined {
+    const { app, activityRecord } = this.parts;
+    const metric = app.getMetrics().getMetricForType(metricType);
+    if (metricType !== "activity_score")
+      return { metricType, ...(metric ? this.valueOf(metric) : { value: "", unit: "" }) };
+    if (!metric) return undefined;
+    const value = metric.getAggregateValue(activityRecord) ?? 0;
+    return { metricType, value, formattedValue: metric.formatValue(value).value };
+  }
+
+  private valueOf(metric: BaseMetric): FormattedValue {
+    const { app, activityRecord } = this.parts;
+    const preferred = app.getMetrics().getMetricForType(metric.getPreferredMetricType() ?? "");
+    const preferredValue = preferred?.getAggregateValue(activityRecord);
+    if (preferred && preferredValue) return preferred.formatValue(preferredValue);
+    const isRoundWithoutPar =
+      activityRecord.activity_type_id_hx === golf.activityId && !activityRecord.course_par;
+    if (isRoundWithoutPar && metric.getType() === "golf_par") return { value: "-", unit: "par" };
+    return metric.formatValue(metric.getAggregateValue(activityRecord) ?? 0);
+  }
+
+  private async fetchThumbnail() {
+    const { app, activityRecord } = this.parts;
+    const link = activityRecord.links?.image;
+    if (!link) return;
+    const metric = defaultMetricOf(activityRecord);
+    const { splitHeat, splitProgress } = Theme.colors;
+    const { gradientFallback: colour } = metric === "heartrate" ? splitHeat : splitProgress;
+    const [width, height] = activityRecord.bounding_box
+      ? [Theme.traceIconWidth, Theme.traceIconHeight]
+      : [Theme.sparkIconWidth, Theme.sparkIconHeight];
+    const thumbnail = await app
+      .getActivityManager()
+      .getActivityThumbnail(
+        link,
+        metric === "distance" ? "position" : metric,
+        width,
+        height,
+        colour.slice(1).toUpperCase(),
+        Theme.activityListIconThickness,
+      );
+    if (!thumbnail?.data) return;
+    this.traceIcon = thumbnail.data;
+    this.present();
+  }
+}

@@ -1,0 +1,70 @@
+import {
+  type ActivityTypeName,
+  type AppImpl,
+  ActivityTypeConsts as activityTypes,
+  type FeedDocument,
+  type StringTable,
+} from "../../../Frameworks";
+import type { ActivityAssets, MapType } from "../../../UI/KinetraUI/ActivityFeature";
+import type { LineOptions } from "../../../UI/KinetraUI/FeatureComponent";
+import { BaseActivityFeature } from "../Common/BaseActivityFeature";
+import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
+import { ActivityLineView } from "../Common/Line/ActivityLineView";
+import { type SportPictures, sportPictures } from "./sportPictures";
+
+/** All that tells one sport from another. */
+export type SportSpec = {
+  identifier: string;
+  types: ActivityTypeName[];
+  group: string;
+  fullType: string;
+  nameId: keyof StringTable;
+  pictures: SportPictures;
+  /** Best seen from above, with its slopes. */
+  isOnSlopes?: boolean;
+};
+
+class SportFeature extends BaseActivityFeature {
+  private readonly spec: SportSpec;
+  private readonly assets: ActivityAssets;
+
+  constructor(app: AppImpl, spec: SportSpec) {
+    super({
+      app,
+      identifier: spec.identifier,
+      id: spec.types.map((name) => activityTypes[name].activityId),
+      group: spec.group,
+      activityFullType: spec.fullType,
+    });
+    this.spec = spec;
+    this.assets = this.getAssets();
+  }
+
+  getAssets(): ActivityAssets {
+    return { name: this.getApp().strings()[this.spec.nameId], ...sportPictures(this.spec.pictures) };
+  }
+
+  override getMapTypes(): MapType[] {
+    if (!this.spec.isOnSlopes) return super.getMapTypes();
+    return this.getApp().getPlatform() === "ios" ? ["satellite", "standard"] : ["terrain", "satellite"];
+  }
+
+  newLineForActivityDocument(document: FeedDocument, featureOptions: LineOptions) {
+    if (document.type !== "sport_activity" || !this.matchesActivityRecord(document.data)) return undefined;
+    const { assets } = this;
+    const presenter = new ActivityLinePresenter({
+      app: this.getApp(),
+      activityRecord: document.data,
+      title: assets.name,
+      assets,
+      documentOptions: document.options,
+      featureOptions,
+    });
+    return { presenter, presentedViewClass: ActivityLineView };
+  }
+}
+
+export const sportFeature =
+  (spec: SportSpec) =>
+  ({ app }: { app: AppImpl }) =>
+    new SportFeature(app, spec);

@@ -1,0 +1,32 @@
+import { icon } from "../../../Frameworks";
+import type { ActivityAssets } from "../../../UI/KinetraUI/ActivityFeature";
+import { Theme } from "../../../UI/KinetraUI/Theme/Theme";
+
+export type SportPictures = { drawing: string; hasMedals?: boolean; hasMapMarker?: boolean };
+
+/** The sport in white on a disc. */
+const medal = (drawing: string, colour: string) => {
+  const small = drawing.replace("<svg", '<svg x="48" y="48" width="160" height="160"');
+  const disc = `<circle cx="128" cy="128" r="128" fill="${colour}"/>`;
+  return icon(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256">${disc}${small}</svg>`,
+    "#ffffff",
+    40,
+  );
+};
+
+export function sportPictures(pictures: SportPictures): Omit<ActivityAssets, "name"> {
+  const { drawing, hasMedals, hasMapMarker } = pictures;
+  const { gold, silver, bronze } = Theme.colors.medalColors;
+  return {
+    whiteIcon: icon(drawing, "#ffffff"),
+    lightIcon: icon(drawing, "#aaaaaa"),
+    darkIcon: icon(drawing, "#444444"),
+    ...(hasMedals && {
+      goldIcon: medal(drawing, gold),
+      silverIcon: medal(drawing, silver),
+      bronzeIcon: medal(drawing, bronze),
+    }),
+    ...(hasMapMarker && { mapMarkerIcon: icon(drawing, "#ffffff", 16) }),
+  };
+}

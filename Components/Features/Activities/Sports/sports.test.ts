@@ -1,0 +1,46 @@
+import { expect, test } from "vitest";
+import {
+  newAssistiveDocument,
+  newKinetraActivityDocument,
+  newSocialKinetraActivityDocument,
+} from "../../../Frameworks";
+import { findActivityFeature } from "../../../UI/KinetraUI/ActivityFeature";
+import { getUi } from "../../../UI/KinetraUI/getUi";
+import { newActivity, newTestTab, RUN } from "../newTestTab";
+
+const TRIATHLON = 4;
+const { app } = newTestTab();
+const resolver = getUi(app).getResolver();
+
+test.each([
+  [0, "Run", "RUN"],
+  [1, "Cycle", "CYCLE"],
+  [3, "Swim", "SWIM"],
+  [7, "Treadmill", "RUN"],
+  [11, "Indoor Cycling", "CYCLE"],
+  [13, "Gym", "GYM"],
+  [14, "Trail Run", "RUN_TRAIL"],
+])("activities of type %i belong to %s", (type, name, fullType) => {
+  const feature = findActivityFeature(app, type);
+  expect(feature?.getAssets().name).toBe(name);
+  expect(feature?.getActivityFullType()).toBe(fullType);
+});
+
+test("the first feature of a sport's full type stands for it", () => {
+  const firstOf = (fullType: string) =>
+    [0, 1, 7, 11].find((type) => findActivityFeature(app, type)?.getActivityFullType() === fullType);
+  expect([firstOf("RUN"), firstOf("CYCLE")]).toEqual([0, 1]);
+  expect(app.getFeatures(["activity"])[0].getIdentifier()).toBe("cyclefeature");
+});
+
+const run = newActivity(RUN, "2017-04-06T08:00:00");
+
+test.each([
+  ["a run", newKinetraActivityDocument(run), 80, "Activity Line"],
+  ["an unknown sport", newKinetraActivityDocument({ ...run, activity_type_id_hx: TRIATHLON }), 80, undefined],
+  ["a friend's run", newSocialKinetraActivityDocument(run), undefined, undefined],
+  ["an empty list", newAssistiveDocument({ type: "empty-activities" }), 265, "Assistive Line"],
+])("%s in a list", (_, document, height, testId) => {
+  expect(resolver.resolveGetLineHeight(document)).toBe(height);
+  expect(resolver.resolveActivitiesLine(document)?.testId).toBe(testId);
+});

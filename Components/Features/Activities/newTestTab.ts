@@ -1,0 +1,59 @@
+import { vi } from "vitest";
+import {
+  type ActivityRecord,
+  type AppImpl,
+  localeLoaders,
+  metricFactories,
+  newApp,
+  newLocalizer,
+  newQueryable,
+  type SyncState,
+  type UserInterface,
+} from "../../Frameworks";
+import { KinetraActivitiesPresenter } from "../../UI/KinetraUI/Home/Activities/KinetraActivitiesPresenter";
+import { newKinetraResolver } from "../../UI/KinetraUI/KinetraResolver";
+import { sportFeatures } from "./Sports";
+
+export const [RUN, CYCLE, POOL_SWIM, OPEN_WATER_SWIM, TREADMILL] = [0, 1, 2, 3, 7];
+
+let id = 0;
+
+export function newActivity(
+  type: number,
+  start: string,
+  fields: Partial<ActivityRecord> = {},
+): ActivityRecord {
+  id++;
+  const links = { self: `/activity/${id}` };
+  return {
+    id,
+    activity_type_id_hx: type,
+    start_datetime: start,
+    start_datetime_user: start,
+    links,
+    ...fields,
+  };
+}
+
+/** For tests: the tab over the real app, with a web service whose syncs the test ends. */
+export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
+  const app = newApp({ name: "KinetraApp", platform: "android" });
+  app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
+  for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
+  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
+  const resolver = newKinetraResolver({ app });
+  app.registerUI({ getResolver: () => resolver } as unknown as UserInterface);
+  const web = newQueryable<{ syncState: SyncState }>({ syncState: { status: "done", error: null } }, "web");
+  vi.spyOn(app, "getWebConnector").mockReturnValue(web as never);
+  prepare(app);
+  app.getActivityManager().start();
+  return {
+    app,
+    presenter: new KinetraActivitiesPresenter({ app }),
+    store: (list: ActivityRecord[]) => app.getStoreManager().getCollection("activities").sync(list),
+    endSync(error: SyncState["error"] = null) {
+      web.setState({ syncState: { status: "syncing", error: null } });
+      web.setState({ syncState: { status: "done", error } });
+    },
+  };
+}

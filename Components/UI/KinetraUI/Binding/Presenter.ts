@@ -1,0 +1,28 @@
+import type { ComponentType } from "react";
+
+/** What a bound presenter sees of its view. */
+export interface ViewBinding<Props> {
+  updatePresentedData(props: Props): void;
+  getPresentedComponent(): unknown;
+}
+
+/** Holds the state and logic of one view and knows nothing of how it is drawn. */
+export interface Presenter<Props extends object = object> {
+  /** Everything the view needs, from the current state alone; may be asked for at any time. */
+  presentedData(): Props;
+  viewWillUpdate(view: ViewBinding<Props>): void;
+  viewWillNotUpdate(view: ViewBinding<Props>): void;
+  /** Screens only. True: the back key is used up. */
+  onHardwareBack?(): boolean;
+  /** Screens only: the screen has left the stack. */
+  onExit?(): void;
+  /** Pages of the home screen only. */
+  onTabPageVisibility?(visible: boolean): Promise<void> | void;
+}
+
+/** A sub-view on its way from the part that makes it to the part that shows it. */
+export type PresenterAndView<Props extends object = object> = {
+  presenter: Presenter<Props>;
+  // biome-ignore lint/suspicious/noExplicitAny: the receiver draws any view and looks at none of its properties
+  presentedViewClass: ComponentType<any>;
+};

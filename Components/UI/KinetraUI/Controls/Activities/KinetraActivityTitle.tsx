@@ -1,0 +1,87 @@
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { FontModule } from "../../../../Frameworks";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraFitScoreBubble } from "../../Vantaro/KinetraFitScoreBubble";
+import { filterStyle } from "../Labels/filterStyle";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import type { HeroActivityMetric } from "./HeroActivityMetric";
+
+export type KinetraActivityTitleProps = {
+  title: string;
+  heroActivityMetric?: HeroActivityMetric;
+  /** Its text properties go to the title, the others to the box. */
+  style?: StyleProp<TextStyle>;
+};
+
+type State = { lineHeight: number | null; labelHeight: number | null };
+
+const TEXT_PROPERTIES = ["color", "font", "fontSize", "fontFamily", "textAlign"];
+const { medium } = KinetraFonts.getDefault();
+
+/** An activity's name, its fitness score beside it. */
+export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProps, State> {
+  override state: State = { lineHeight: null, labelHeight: null };
+  private isMounted = false;
+
+  override componentDidMount() {
+    this.isMounted = true;
+    void this.measureLine();
+  }
+
+  override componentDidUpdate({ title, style }: KinetraActivityTitleProps) {
+    if (title !== this.props.title || style !== this.props.style) void this.measureLine();
+  }
+
+  override componentWillUnmount() {
+    this.isMounted = false;
+  }
+
+  private async measureLine() {
+    const { title, style } = this.props;
+    const { fontFamily: fontName = medium, fontSize = 14 } = filterStyle(style, TEXT_PROPERTIES).filtered;
+    const [bounds] = await FontModule.measureTextBounds([{ text: title, fontName, fontSize }]);
+    if (this.isMounted) this.setState({ lineHeight: bounds?.[1] ?? 20 });
+  }
+
+  private measureLabel = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ labelHeight: nativeEvent.layout.height });
+
+  private getBubble() {
+    const { rawValue, value = "" } = this.props.heroActivityMetric ?? {};
+    if (!rawValue) return null;
+    return KinetraFitScoreBubble.createBubbleData(rawValue, value, { style: "primary", usage: "summary" });
+  }
+
+  override render() {
+    const { lineHeight, labelHeight } = this.state;
+    const { filtered, remaining } = filterStyle(this.props.style, TEXT_PROPERTIES);
+    const bubble = this.getBubble();
+    const isMeasured = lineHeight !== null && labelHeight !== null;
+    const isMultiLine = isMeasured && labelHeight > 1.2 * lineHeight;
+    const rise = bubble && bubble.type !== "inactive" && !isMultiLine ? bubble.bubbleSize / 2 : 0;
+    return (
+      <View style={remaining}>
+        <View style={[styles.row, { marginTop: rise }, !isMeasured && styles.unseen]}>
+          <KinetraLabel role="heading" onLayout={this.measureLabel} style={[styles.title, filtered]}>
+            {this.props.title}
+          </KinetraLabel>
+          {bubble && (
+            <View style={[styles.bubble, { width: bubble.bubbleSize }]}>
+              <KinetraFitScoreBubble bubbleData={bubble} />
+            </View>
+          )}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center" },
+  unseen: { opacity: 0 },
+  title: { flexShrink: 1, fontFamily: medium, fontSize: 14, color: Theme.colors.common.text },
+  /** Without a height of its own, so that it stands centred on the title. */
+  bubble: { height: 0, marginLeft: 6, justifyContent: "center" },
+});

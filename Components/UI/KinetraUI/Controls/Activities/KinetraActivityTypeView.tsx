@@ -1,0 +1,105 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+type IconName = "lightIcon" | "darkIcon" | "goldIcon" | "silverIcon" | "bronzeIcon";
+type Category = "illustrative" | "navigation";
+
+export type ActivityIcons = Partial<Record<IconName, ImageSourcePropType>>;
+
+export type KinetraActivityTypeViewProps = {
+  category: Category;
+  /** One of `looks`; any other value is drawn as "default". */
+  usage: string;
+  text?: string;
+  assets?: ActivityIcons;
+  darkText?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Look = {
+  circle?: ViewStyle | Record<Category, ViewStyle>;
+  icon: IconName;
+  isMedal?: boolean;
+  isBold?: boolean;
+};
+
+const fill = (backgroundColor: string): ViewStyle => ({ backgroundColor });
+const rim = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderColor });
+
+const plain: Look = {
+  circle: {
+    illustrative: { ...fill("#ffffff"), ...rim(Theme.colors.common.border) },
+    navigation: fill(Theme.colors.common.gray),
+  },
+  icon: "lightIcon",
+};
+
+const looks: Partial<Record<string, Look>> = {
+  highlighted: { circle: fill(Theme.colors.highlight), icon: "darkIcon", isBold: true },
+  gold: { icon: "goldIcon", isMedal: true },
+  silver: { icon: "silverIcon", isMedal: true },
+  bronze: { icon: "bronzeIcon", isMedal: true },
+  goalAchieved: { circle: fill("#c30087"), icon: "darkIcon" },
+  busyBackground: { circle: fill("rgba(255, 255, 255, 0.85)"), icon: "lightIcon" },
+  darkBackground: {
+    circle: { illustrative: rim("rgba(255, 255, 255, 0.3)"), navigation: fill("rgba(255, 255, 255, 0.2)") },
+    icon: "lightIcon",
+  },
+  disabled: { circle: fill("#e3e3e3"), icon: "lightIcon" },
+  highlightedDisabled: { circle: fill("#e3e3e3"), icon: "lightIcon", isBold: true },
+};
+
+const circleOf = ({ circle }: Look, category: Category) =>
+  circle && "illustrative" in circle ? circle[category] : circle;
+
+/** The round badge of a sport, with its name. */
+export class KinetraActivityTypeView extends PureComponent<KinetraActivityTypeViewProps> {
+  private getTextStyle({ isBold }: Look): TextStyle {
+    if (!isBold) return styles.quiet;
+    return this.props.darkText ? styles.boldDark : styles.bold;
+  }
+
+  override render() {
+    const { category, usage, text, assets, style } = this.props;
+    const look = looks[usage] ?? plain;
+    const icon = assets?.[look.icon];
+    return (
+      <View style={[styles.column, style]}>
+        <View style={[styles.circle, circleOf(look, category)]}>
+          {icon && (
+            <Image source={icon} resizeMode="contain" style={look.isMedal ? styles.medal : styles.icon} />
+          )}
+        </View>
+        {text !== undefined && (
+          <KinetraLabel numberOfLines={2} style={[styles.text, this.getTextStyle(look)]}>
+            {text}
+          </KinetraLabel>
+        )}
+      </View>
+    );
+  }
+}
+
+const { bold } = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  column: { alignItems: "center" },
+  circle: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
+  icon: { width: 24, height: 24 },
+  medal: { width: 40, height: 40 },
+  text: { marginTop: 8, fontSize: 10, textAlign: "center" },
+  quiet: { color: "#aaaaaa" },
+  bold: { fontFamily: bold, color: "#ffffff" },
+  boldDark: { fontFamily: bold, color: "#444444" },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+import { KinetraExpandingIcon } from "./KinetraExpandingIcon";
+
+export type KinetraAnimatedRadioProps = { selected?: boolean; updating?: boolean; visible?: boolean };
+
+/** The mark at the end of a choice: being stored, or the chosen one. */
+export class KinetraAnimatedRadio extends PureComponent<KinetraAnimatedRadioProps> {
+  private renderMark() {
+    const { selected, updating, visible = true } = this.props;
+    if (!visible) return null;
+    if (updating) return <KinetraPulsatingSpinner size="mediumSmall" revsPerSec={3} style={styles.mark} />;
+    return selected ? <KinetraExpandingIcon icon="tickCircle" style={styles.mark} /> : null;
+  }
+
+  override render() {
+    return <View style={styles.mark}>{this.renderMark()}</View>;
+  }
+}
+
+const styles = StyleSheet.create({ mark: { width: 24, height: 24 } });

@@ -1,0 +1,10 @@
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { RoundIconButton, type RoundIconButtonProps } from "./RoundIconButton";
+
+export class KinetraBackButton extends PureComponent<RoundIconButtonProps> {
+  override render() {
+    const icon = this.props.useDarkTheme ? pictures.ic_back_white : pictures.ic_back;
+    return <RoundIconButton {...this.props} name="Back" icon={icon} />;
+  }
+}

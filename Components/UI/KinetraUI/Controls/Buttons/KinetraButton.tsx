@@ -1,0 +1,86 @@
+import type { ReactNode } from "react";
+import {
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  TouchableHighlight,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type KinetraButtonProps = Pick<
+  ViewProps,
+  "role" | "aria-label" | "aria-checked" | "aria-expanded" | "aria-selected" | "onLayout"
+> & {
+  /** A plain text is drawn as the kit's button texts are. */
+  children?: ReactNode;
+  fontSize?: number;
+  onPress?(): void;
+  highlight?: "underlay" | "opacity" | "none";
+  underlayColor?: string;
+  activeOpacity?: number;
+  /** Changes nothing in the look. */
+  disabled?: boolean;
+  hitSlop?: Insets;
+  "aria-haspopup"?: "dialog" | "menu";
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** Makes a button 36 high large enough for a thumb. */
+const SLOP: Insets = { top: 4, bottom: 4 };
+
+export class KinetraButton extends PureComponent<KinetraButtonProps> {
+  private renderFace() {
+    const { children, fontSize } = this.props;
+    if (typeof children !== "string") return children;
+    return <KinetraLabel style={[styles.text, { fontSize: fontSize || 14 }]}>{children}</KinetraLabel>;
+  }
+
+  override render() {
+    const {
+      highlight,
+      underlayColor = "#7aa920",
+      activeOpacity = 0.2,
+      testID,
+      onPress,
+      ...rest
+    } = this.props;
+    const { children: _, fontSize: __, style, ...touchable } = rest;
+    const area = {
+      hitSlop: SLOP,
+      ...touchable,
+      ...(testID && testProps(testID)),
+      onPress: () => onPress?.(),
+    };
+    if (highlight === "none")
+      return (
+        <TouchableWithoutFeedback {...area}>
+          <View style={style}>{this.renderFace()}</View>
+        </TouchableWithoutFeedback>
+      );
+    if (highlight === "opacity")
+      return (
+        <TouchableOpacity {...area} activeOpacity={activeOpacity} style={style}>
+          {this.renderFace()}
+        </TouchableOpacity>
+      );
+    return (
+      <TouchableHighlight {...area} underlayColor={underlayColor} style={style}>
+        <View>{this.renderFace()}</View>
+      </TouchableHighlight>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  text: { fontFamily: KinetraFonts.getDefault().bold, color: Theme.colors.common.text, textAlign: "center" },
+});

@@ -1,0 +1,10 @@
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { RoundIconButton, type RoundIconButtonProps } from "./RoundIconButton";
+
+export class KinetraCloseButton extends PureComponent<RoundIconButtonProps> {
+  override render() {
+    const icon = this.props.useDarkTheme ? pictures.ic_close_white : pictures.ic_close;
+    return <RoundIconButton {...this.props} name="Close" icon={icon} />;
+  }
+}

@@ -1,0 +1,71 @@
+import {
+  Modal,
+  type StyleProp,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type KinetraErrorInfoProps = {
+  text?: string;
+  /** Above the whole screen, until a tap anywhere. `style` places it. */
+  modal?: boolean;
+  onClose?(): void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The bubble that tells what is wrong with the control above it. */
+export class KinetraErrorInfo extends PureComponent<KinetraErrorInfoProps> {
+  private renderBubble() {
+    return (
+      <View role="alert" style={[styles.bubble, this.props.style]}>
+        <View style={styles.pointer} />
+        <View style={styles.bar} />
+        <View style={styles.box}>
+          <KinetraLabel style={styles.text}>{this.props.text}</KinetraLabel>
+        </View>
+      </View>
+    );
+  }
+
+  private close = () => this.props.onClose?.();
+
+  override render() {
+    if (!this.props.modal) return this.renderBubble();
+    return (
+      <Modal transparent onRequestClose={this.close}>
+        <TouchableWithoutFeedback accessible={false} onPress={this.close}>
+          <View style={{ width: Theme.screenWidth(), height: Theme.screenHeight() }}>
+            {this.renderBubble()}
+          </View>
+        </TouchableWithoutFeedback>
+      </Modal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bubble: { alignSelf: "stretch", alignItems: "center", marginTop: 2, pointerEvents: "none" },
+  pointer: {
+    borderLeftWidth: 10,
+    borderRightWidth: 10,
+    borderBottomWidth: 10,
+    borderLeftColor: "transparent",
+    borderRightColor: "transparent",
+    borderBottomColor: Theme.colors.error,
+  },
+  bar: { alignSelf: "stretch", height: 4, backgroundColor: Theme.colors.error },
+  box: {
+    alignSelf: "stretch",
+    padding: 16,
+    backgroundColor: "#ffffff",
+    borderWidth: 1,
+    borderTopWidth: 0,
+    borderColor: Theme.colors.common.border,
+  },
+  text: { fontSize: 12, lineHeight: 16, color: Theme.colors.common.text },
+});

@@ -1,0 +1,32 @@
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "./KinetraButton";
+
+export type RoundIconButtonProps = {
+  onPress?(): void;
+  /** For dark pages. */
+  useDarkTheme?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Props = RoundIconButtonProps & { name: string; icon: ImageSourcePropType };
+
+export function RoundIconButton({ name, icon, onPress, useDarkTheme, style }: Props) {
+  const { buttonRound, buttonRoundDark } = Theme.styles;
+  return (
+    <KinetraButton
+      highlight="opacity"
+      testID={name}
+      aria-label={name}
+      onPress={onPress}
+      hitSlop={SLOP}
+      style={[useDarkTheme ? buttonRoundDark : buttonRound, style]}
+    >
+      <Image source={icon} style={styles.icon} />
+    </KinetraButton>
+  );
+}
+
+const SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
+
+const styles = StyleSheet.create({ icon: { width: 24, height: 24 } });

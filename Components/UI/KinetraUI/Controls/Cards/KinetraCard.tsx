@@ -1,0 +1,85 @@
+import type { ReactNode } from "react";
+import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraActivityTypeView } from "../Activities/KinetraActivityTypeView";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { cardBox } from "./cardBox";
+import { KinetraCardLogoBanner } from "./KinetraCardLogoBanner";
+
+export type KinetraCardProps = {
+  title?: string;
+  subtitle?: string;
+  icon?: ImageSourcePropType;
+  headerChildren?: ReactNode;
+  children?: ReactNode;
+  showLogoBanner?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export class KinetraCard extends PureComponent<KinetraCardProps> {
+  override render() {
+    const { title, subtitle, icon, headerChildren, children, showLogoBanner = false, style } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={[cardBox, style]}>
+        <View style={styles.header}>
+          <View style={styles.titles}>
+            {title ? (
+              <KinetraLabel testID="title" style={[styles.title, !subtitle && styles.aloneTitle]}>
+                {title}
+              </KinetraLabel>
+            ) : null}
+            {subtitle ? (
+              <KinetraLabel testID="subtitle" style={styles.subtitle}>
+                {subtitle}
+              </KinetraLabel>
+            ) : null}
+          </View>
+          <View style={styles.headerChildren}>{headerChildren}</View>
+        </View>
+        {icon && (
+          <KinetraActivityTypeView
+            category="illustrative"
+            usage="darkBackground"
+            assets={{ lightIcon: icon }}
+            style={styles.badge}
+          />
+        )}
+        {children}
+        <KinetraCardLogoBanner visible={showLogoBanner} />
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+/** As wide as the badge on the one side and the menu on the other, so that the titles stay in the middle. */
+const SIDE = 72;
+
+const styles = StyleSheet.create({
+  header: { minHeight: 72, paddingHorizontal: SIDE },
+  titles: { alignItems: "center", paddingTop: 18, paddingBottom: 8 },
+  title: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
+  aloneTitle: { marginTop: 10 },
+  subtitle: {
+    marginTop: 4,
+    fontFamily: fonts.book,
+    fontSize: 11,
+    color: Theme.colors.common.quietText,
+    textAlign: "center",
+  },
+  headerChildren: { position: "absolute", top: 16, right: 16 },
+  badge: {
+    position: "absolute",
+    top: 16,
+    left: 16,
+    width: 41,
+    height: 41,
+    borderRadius: 20.5,
+    borderWidth: 1,
+    borderColor: "#e3e3e3",
+  },
+});

@@ -1,0 +1,125 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { KinetraQuantity } from "../Labels/KinetraQuantity";
+
+export type KinetraCardCalloutProps = {
+  value: string;
+  unit: string;
+  header?: string;
+  description?: string;
+  backgroundImage?: ImageSourcePropType;
+  trend?: "decrease" | "stable" | "increase";
+  showDivider?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Size = { width: number; height: number };
+
+const arrows = {
+  decrease: { source: pictures.ic_trendDown, alignSelf: "flex-end" },
+  increase: { source: pictures.ic_trendUp, alignSelf: "flex-start" },
+  stable: null,
+} as const;
+
+export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, { size: Size | null }> {
+  override state: { size: Size | null } = { size: null };
+
+  private keepSize = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    this.setState({ size: { width, height } });
+  };
+
+  private renderTexts({ width }: Size) {
+    const { value, unit, header, description, trend = "stable" } = this.props;
+    const free = 0.35 * width;
+    const margins =
+      trend === "decrease" ? { marginLeft: free, marginRight: 16 } : { marginLeft: 16, marginRight: free };
+    const arrow = arrows[trend];
+    return (
+      <View style={margins}>
+        {header ? (
+          <KinetraLabel testID="header" style={styles.header}>
+            {header}
+          </KinetraLabel>
+        ) : null}
+        <View style={styles.value}>
+          {arrow && (
+            <Image
+              {...testProps("arrow")}
+              source={arrow.source}
+              style={[styles.arrow, { alignSelf: arrow.alignSelf }]}
+            />
+          )}
+          <View {...testProps("quantity")} style={styles.quantity}>
+            <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />
+          </View>
+        </View>
+        {description ? (
+          <KinetraLabel testID="description" style={styles.description}>
+            {description}
+          </KinetraLabel>
+        ) : null}
+      </View>
+    );
+  }
+
+  override render() {
+    const { backgroundImage, showDivider, style } = this.props;
+    const { size } = this.state;
+    this.componentWillRender();
+    return (
+      <View style={[styles.callout, style]} onLayout={this.keepSize}>
+        {size && backgroundImage && (
+          <Image
+            {...testProps("image")}
+            source={backgroundImage}
+            resizeMode="contain"
+            style={[styles.background, size]}
+          />
+        )}
+        {size && showDivider && <View style={styles.divider} />}
+        {size && this.renderTexts(size)}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  callout: { justifyContent: "center" },
+  background: { position: "absolute", top: 0, left: 0 },
+  divider: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 1,
+    backgroundColor: Theme.colors.common.gray,
+  },
+  header: { fontFamily: fonts.bold, fontSize: 16, color: Theme.colors.common.text },
+  value: { marginTop: 14, flexDirection: "row" },
+  arrow: { width: 24, height: 24, marginRight: 4 },
+  quantity: { flexShrink: 1 },
+  number: { fontFamily: fonts.medium, fontSize: 36, color: Theme.colors.common.text },
+  unit: { fontSize: 12, color: Theme.colors.common.quietText },
+  description: {
+    marginTop: 8,
+    fontFamily: fonts.book,
+    fontSize: 11,
+    color: Theme.colors.common.quietText,
+  },
+});

@@ -1,0 +1,31 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+
+export type KinetraCardLogoBannerProps = { visible?: boolean; style?: StyleProp<ViewStyle> };
+
+/** Signs a card while it is shared as a picture. */
+export class KinetraCardLogoBanner extends PureComponent<KinetraCardLogoBannerProps> {
+  override render() {
+    const { visible = true, style } = this.props;
+    this.componentWillRender();
+    return (
+      <View aria-hidden={!visible} style={[styles.banner, { height: visible ? 30 : 0 }, style]}>
+        <Image source={pictures.logo_horizontal_white} resizeMode="contain" style={styles.logo} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    backgroundColor: "#444444",
+    borderBottomLeftRadius: Theme.cardBorderRadius,
+    borderBottomRightRadius: Theme.cardBorderRadius,
+  },
+  logo: { width: 130, height: 20 },
+});

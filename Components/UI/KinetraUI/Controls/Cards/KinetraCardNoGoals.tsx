@@ -1,0 +1,48 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { cardBox } from "./cardBox";
+
+export type KinetraCardNoGoalsProps = {
+  image: ImageSourcePropType;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export class KinetraCardNoGoals extends PureComponent<KinetraCardNoGoalsProps> {
+  override render() {
+    const { image, title, style } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={[cardBox, styles.card, style]}>
+        <Image source={image} resizeMode="contain" style={styles.image} />
+        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, alignItems: "center" },
+  image: { marginTop: 24, marginBottom: 4, maxWidth: "100%" },
+  title: {
+    position: "absolute",
+    top: 60,
+    left: 24,
+    width: 170,
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+});

@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type KinetraCardStatsLineProps = {
+  title?: string;
+  subTitle?: string;
+  value?: string;
+  unit?: string;
+  showDivider?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export class KinetraCardStatsLine extends PureComponent<KinetraCardStatsLineProps> {
+  override render() {
+    const { title, subTitle, value, unit, showDivider, style } = this.props;
+    this.componentWillRender();
+    return (
+      <View testID="statsLine" style={[styles.line, style]}>
+        <View style={styles.row}>
+          <KinetraLabel testID="title" style={styles.title}>
+            {title}
+          </KinetraLabel>
+          <KinetraLabel testID="value" style={styles.value}>
+            {value}
+          </KinetraLabel>
+        </View>
+        <View style={[styles.row, styles.second]}>
+          <KinetraLabel testID="subTitle" style={styles.quiet}>
+            {subTitle}
+          </KinetraLabel>
+          <KinetraLabel testID="unit" style={styles.quiet}>
+            {unit}
+          </KinetraLabel>
+        </View>
+        {showDivider && <View style={styles.divider} />}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  line: { paddingHorizontal: 16, justifyContent: "center" },
+  row: { flexDirection: "row", justifyContent: "space-between", alignItems: "baseline", gap: 12 },
+  second: { marginTop: 4 },
+  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12, color: Theme.colors.common.text },
+  value: { fontFamily: fonts.bold, fontSize: 16, color: Theme.colors.common.text },
+  quiet: { flexShrink: 1, fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
+  divider: {
+    position: "absolute",
+    left: 16,
+    right: 16,
+    bottom: 0,
+    height: 1,
+    backgroundColor: Theme.colors.common.gray,
+  },
+});

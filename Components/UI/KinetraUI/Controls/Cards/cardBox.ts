@@ -1,0 +1,10 @@
+import { StyleSheet } from "react-native";
+import { Theme } from "../../Theme/Theme";
+
+export const { cardBox } = StyleSheet.create({
+  cardBox: {
+    backgroundColor: "#ffffff",
+    borderRadius: Theme.cardBorderRadius,
+    boxShadow: "0 2px 8px #00000029",
+  },
+});

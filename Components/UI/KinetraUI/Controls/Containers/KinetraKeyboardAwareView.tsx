@@ -1,0 +1,36 @@
+import { createRef } from "react";
+import { Keyboard, type KeyboardEvent, View, type ViewProps } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+
+export type KinetraKeyboardAwareViewProps = ViewProps & { onCoveredByKeyboard?(height: number): void };
+
+const MARGIN = 20;
+
+/** Tells on iOS how far a rising keyboard will cover it. */
+export class KinetraKeyboardAwareView extends PureComponent<KinetraKeyboardAwareViewProps> {
+  private readonly view = createRef<View>();
+  private subscription?: { remove(): void };
+
+  override componentDidMount() {
+    if (getPlatform() === "ios")
+      this.subscription = Keyboard.addListener("keyboardWillChangeFrame", this.measureOverlap);
+  }
+
+  override componentWillUnmount() {
+    this.subscription?.remove();
+  }
+
+  private measureOverlap = ({ startCoordinates: start, endCoordinates: end }: KeyboardEvent) => {
+    const isRising = !start || start.screenY > end.screenY;
+    if (!isRising) return;
+    this.view.current?.measure((_x, _y, _width, height, _pageX, top) =>
+      this.props.onCoveredByKeyboard?.(Math.max(0, top + height + MARGIN - end.screenY)),
+    );
+  };
+
+  override render() {
+    const { onCoveredByKeyboard: _, ...view } = this.props;
+    return <View {...view} ref={this.view} />;
+  }
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+type Props = { children?: ReactNode; style?: StyleProp<ViewStyle> };
+
+/** The border's colour shows in the rounded lower corners. */
+export function KinetraRoundedCornerContainer({ children, style }: Props) {
+  const { backgroundColor, borderColor } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={[style, { backgroundColor: borderColor }]}>
+      <View style={[styles.front, { backgroundColor }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  front: { flexGrow: 1, borderBottomLeftRadius: 4, borderBottomRightRadius: 4, overflow: "hidden" },
+});

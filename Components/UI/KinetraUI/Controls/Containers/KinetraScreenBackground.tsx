@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+
+export type KinetraScreenBackgroundProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
+
+/** The dark picture behind every screen. */
+export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgroundProps> {
+  override render() {
+    const { children, style } = this.props;
+    return (
+      <View style={[styles.screen, style]}>
+        <Image
+          source={pictures.app_background}
+          resizeMode="stretch"
+          style={[StyleSheet.absoluteFill, styles.picture]}
+        />
+        <View style={StyleSheet.absoluteFill}>{children}</View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: "#444444" },
+  picture: { width: Theme.screenWidth(), height: "100%" },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { pictures } from "../../../Pictures/pictures";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+import { KinetraLabel } from "../../Labels/KinetraLabel";
+import { KinetraPulsatingSpinner } from "../../Loaders/KinetraPulsatingSpinner";
+
+type RowFrameProps = {
+  reference: string;
+  caption?: string;
+  error?: string | null;
+  isUpdating: boolean;
+  /** The value, as a text or a field. */
+  children: ReactNode;
+};
+
+/** A value with its caption, and how the last change of it went. */
+export function RowFrame({ reference, caption, error, isUpdating, children }: RowFrameProps) {
+  return (
+    <View style={styles.frame}>
+      <View style={styles.value}>
+        {children}
+        {isUpdating && <KinetraPulsatingSpinner size="small" style={styles.mark} />}
+        {error ? <Image source={pictures.ic_error_red} style={styles.mark} /> : null}
+      </View>
+      <KinetraLabel testID={`${reference}_label`} style={[styles.caption, Boolean(error) && styles.error]}>
+        {error || caption}
+      </KinetraLabel>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { minHeight: 64, paddingHorizontal: 16, paddingVertical: 12, justifyContent: "center" },
+  value: { flexDirection: "row", alignItems: "center", minHeight: 20 },
+  mark: { width: 20, height: 20, marginLeft: 8 },
+  caption: {
+    marginTop: 4,
+    fontFamily: KinetraFonts.getDefault().book,
+    fontSize: 11,
+    color: Theme.colors.common.quietText,
+  },
+  error: { color: Theme.colors.error },
+});

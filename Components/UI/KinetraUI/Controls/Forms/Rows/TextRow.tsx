@@ -1,0 +1,59 @@
+import { useRef } from "react";
+import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+import { KinetraInput } from "../../Inputs/KinetraInput";
+import type { FormRowOf, RowProps } from "../FormRow";
+import { RowFrame } from "./RowFrame";
+
+const SLOP = { top: 20, bottom: 20, left: 10, right: 10 };
+
+export function TextRow({
+  row,
+  reference,
+  value,
+  isEnabled,
+  isEditing,
+  ...form
+}: RowProps<FormRowOf<"textInput">>) {
+  const input = useRef<KinetraInput>(null);
+  return (
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={() => input.current?.focus()}>
+      <View>
+        <RowFrame reference={reference} caption={row.text} error={row.error} isUpdating={form.isUpdating}>
+          <KinetraInput
+            ref={input}
+            testID={`${reference}_input`}
+            aria-label={row.text}
+            aria-invalid={Boolean(row.error)}
+            type={row.inputType}
+            autoCorrect={row.autoCorrect}
+            maxLength={row.maxLength}
+            value={value}
+            focus={isEditing}
+            editable={isEnabled}
+            hitSlop={SLOP}
+            returnKeyType="done"
+            blurOnSubmit
+            onChangeText={form.onChange}
+            onFocus={form.onEdit}
+            onBlur={form.onUpdate}
+            style={[styles.input, !isEnabled && styles.disabled]}
+          />
+        </RowFrame>
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    height: getPlatform() === "ios" ? 16 : 20,
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 14,
+    color: Theme.colors.common.text,
+  },
+  disabled: { color: "#aaaaaa" },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from "react";
+import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import { IS_TEST_MODE } from "../../../Binding/testProps";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+import { KinetraLabel } from "../../Labels/KinetraLabel";
+import type { RowProps, ValueFormRow } from "../FormRow";
+import { RowFrame } from "./RowFrame";
+
+type ValueRowProps = RowProps<ValueFormRow> & {
+  onPress(): void;
+  /** The editor that stands open under the value. */
+  editor?: ReactNode;
+};
+
+export function ValueRow({ row, reference, value, isEnabled, isUpdating, onPress, editor }: ValueRowProps) {
+  return (
+    <>
+      <TouchableWithoutFeedback accessible={!IS_TEST_MODE} onPress={onPress}>
+        <View aria-expanded={Boolean(editor)}>
+          <RowFrame reference={reference} caption={row.text} error={row.error} isUpdating={isUpdating}>
+            <KinetraLabel testID={`${reference}_value`} style={[styles.value, !isEnabled && styles.disabled]}>
+              {value}
+            </KinetraLabel>
+          </RowFrame>
+        </View>
+      </TouchableWithoutFeedback>
+      {editor}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: {
+    flexShrink: 1,
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 14,
+    color: Theme.colors.common.text,
+  },
+  disabled: { color: "#aaaaaa" },
+});

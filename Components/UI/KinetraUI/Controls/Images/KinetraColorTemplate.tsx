@@ -1,0 +1,58 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+
+export type KinetraColorTemplateProps = {
+  backgroundColor: string;
+  isSelectedColor?: boolean;
+  onTextColorChanged(color: string): void;
+  marginLeft?: number;
+  marginRight?: number;
+  /** Of the ring. */
+  backgroundWidth: number;
+  templateWidth: number;
+  templateHeight: number;
+};
+
+/** One colour of a choice. */
+export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProps> {
+  override render() {
+    const { backgroundColor, isSelectedColor, onTextColorChanged, ...sizes } = this.props;
+    const {
+      marginLeft,
+      marginRight,
+      backgroundWidth: ring,
+      templateWidth: width,
+      templateHeight: height,
+    } = sizes;
+    const slop = Math.max(0, (44 - height) / 2);
+    return (
+      <View
+        style={[
+          styles.ring,
+          { marginLeft, marginRight, width: ring, height: ring, borderRadius: ring / 2 },
+          isSelectedColor && styles.selected,
+        ]}
+      >
+        <TouchableOpacity
+          {...testProps(`ColorOption_${backgroundColor}`)}
+          role="radio"
+          aria-checked={isSelectedColor ?? false}
+          aria-label={backgroundColor}
+          hitSlop={{ top: slop, bottom: slop }}
+          onPress={() => onTextColorChanged(backgroundColor)}
+          style={[
+            { width, height, borderRadius: width / 2, backgroundColor },
+            backgroundColor === "#FFFFFF" && styles.white,
+          ]}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  ring: { alignItems: "center", justifyContent: "center", backgroundColor: "#ffffff" },
+  selected: { backgroundColor: "#e3e3e3" },
+  white: { borderWidth: 1, borderColor: "#aaaaaa" },
+});

@@ -1,0 +1,40 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+import { KinetraCompositeImage } from "./KinetraCompositeImage";
+
+export type KinetraDeviceIconStatusProps = {
+  deviceImages?: ImageSourcePropType[];
+  firmwareUpdateAvailable?: boolean;
+  firmwareUpdateIconMode?: "left" | "center";
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A device, behind it the badge that offers new firmware. */
+export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStatusProps> {
+  override render() {
+    const { deviceImages, firmwareUpdateAvailable, firmwareUpdateIconMode = "left", style } = this.props;
+    return (
+      <View style={style}>
+        {firmwareUpdateAvailable && (
+          <Image source={pictures.il_present} style={[styles.badge, styles[firmwareUpdateIconMode]]} />
+        )}
+        <KinetraCompositeImage images={deviceImages} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  badge: { position: "absolute" },
+  left: { left: 46, top: 5 },
+  center: { left: Theme.screenWidth() / 3, top: 12 },
+});

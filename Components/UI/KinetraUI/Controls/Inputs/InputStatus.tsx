@@ -1,0 +1,39 @@
+import { Image, StyleSheet, View } from "react-native";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraExpandingIcon } from "../Buttons/KinetraExpandingIcon";
+import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+
+export type InputStatusProps = {
+  isErrorState?: boolean;
+  isValidState?: boolean;
+  isInProgressState?: boolean;
+  isDropDown?: boolean;
+  /** The marks pop in. */
+  animatedStatusIcons?: boolean;
+};
+
+const POP_IN = 300;
+
+/** What the owner found out about a field, at its right end. */
+export function InputStatus(props: InputStatusProps) {
+  const { isErrorState, isValidState, isInProgressState, isDropDown, animatedStatusIcons } = props;
+  const popIn = (icon: "error" | "tick") => (
+    <KinetraExpandingIcon icon={icon} duration={POP_IN} style={styles.mark} />
+  );
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.marks]}>
+      {isErrorState &&
+        (animatedStatusIcons ? popIn("error") : <Image source={pictures.exclamation} style={styles.error} />)}
+      {isValidState &&
+        (animatedStatusIcons ? popIn("tick") : <Image source={pictures.ic_tick_green} style={styles.mark} />)}
+      {isInProgressState && <KinetraPulsatingSpinner size="mediumSmall" revsPerSec={3} style={styles.mark} />}
+      {isDropDown && !isErrorState && <Image source={pictures.ic_arrow_down} style={styles.mark} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  marks: { pointerEvents: "none" },
+  mark: { position: "absolute", top: 7, right: 7, width: 24, height: 24 },
+  error: { position: "absolute", top: 11, right: 9 },
+});

@@ -1,0 +1,46 @@
+import { expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { phone } from "../../../../../phone/controls";
+import { KinetraEditableLabel } from "./KinetraEditableLabel";
+
+async function rename(text: string) {
+  await page.getByRole("button").click();
+  await userEvent.fill(page.getByRole("textbox"), text);
+  await userEvent.keyboard("{Enter}");
+}
+
+test("a stored name replaces the old one; a refused, an empty and a dropped one do not", async () => {
+  const onSubmit = vi.fn().mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error("refused"));
+  await render(
+    <KinetraEditableLabel initialText="Run" minLength={1} errorText="Not stored" onSubmit={onSubmit} />,
+  );
+  await rename("Long run");
+  await expect.element(page.getByText("Long run")).toBeVisible();
+
+  await expect.element(page.getByRole("button"), { timeout: 4000 }).toBeEnabled();
+  await rename("");
+  await rename("Refused");
+  await expect.element(page.getByText("Not stored")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(page.getByText("Not stored")).not.toBeInTheDocument();
+
+  await page.getByRole("button").click();
+  await expect.element(page.getByRole("textbox")).toHaveValue("Long run");
+  await userEvent.fill(page.getByRole("textbox"), "Dropped");
+  (document.activeElement as HTMLElement).blur();
+  await expect.element(page.getByText("Long run")).toBeVisible();
+  expect(onSubmit.mock.calls).toEqual([["Long run"], ["Refused"]]);
+});
+
+test("the owner hears how far a rising keyboard covers the label", async () => {
+  const onKeyboardWillOpen = vi.fn();
+  const onKeyboardWillClose = vi.fn();
+  await render(<KinetraEditableLabel initialText="Run" {...{ onKeyboardWillOpen, onKeyboardWillClose }} />);
+  await page.getByRole("button").click();
+  await expect.element(page.getByRole("textbox")).toBeVisible();
+  phone.set({ keyboard: window.innerHeight - 40 });
+  phone.set({ keyboard: 0 });
+  expect(onKeyboardWillOpen.mock.calls[0][0]).toBeGreaterThan(20);
+  expect(onKeyboardWillClose).toHaveBeenCalledOnce();
+});

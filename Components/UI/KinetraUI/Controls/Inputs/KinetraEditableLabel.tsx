@@ -1,0 +1,189 @@
+import { createRef } from "react";
+import {
+  Image,
+  Keyboard,
+  type KeyboardEvent,
+  type KeyboardEventName,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableWithoutFeedback,
+  View,
+} from "react-native";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+import { KinetraInput } from "./KinetraInput";
+
+type Mode = "static" | "editing" | "submitting" | "done" | "error";
+
+export type KinetraEditableLabelProps = {
+  /** Read once, when the label is made. */
+  initialText: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** A failure, thrown or in the promise, shows `errorText`. */
+  onSubmit?(text: string): unknown;
+  minLength?: number;
+  maxLength?: number;
+  errorText?: string;
+  /** Tells how far the owner has to move its content up. */
+  onKeyboardWillOpen?(overlap: number): void;
+  onKeyboardWillClose?(): void;
+};
+
+type State = {
+  mode: Mode;
+  text: string;
+  confirmedText: string;
+  showErrorInfo: boolean;
+  bottom: number | null;
+};
+
+const DONE_TIME = 3000;
+const SLOP = { top: 14, bottom: 14 };
+
+const keyboard: Record<"android" | "ios", { events: KeyboardEventName[]; margin: number; height: number }> = {
+  android: { events: ["keyboardDidShow", "keyboardDidHide"], margin: 60, height: 37 },
+  ios: { events: ["keyboardWillChangeFrame"], margin: 20, height: 17 },
+};
+
+const marks = {
+  static: pictures.pencil,
+  editing: null,
+  submitting: null,
+  done: pictures.check,
+  error: pictures.exclamation,
+};
+
+const isRising = ({ startCoordinates: start, endCoordinates: end }: KeyboardEvent) =>
+  !start || start.screenY > end.screenY;
+
+export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProps, State> {
+  override state: State = {
+    mode: "static",
+    text: "",
+    confirmedText: this.props.initialText,
+    showErrorInfo: false,
+    bottom: null,
+  };
+  private readonly mark = createRef<View>();
+  private subscriptions: { remove(): void }[] = [];
+  private doneTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount() {
+    this.subscriptions = keyboard[getPlatform()].events.map((event) =>
+      Keyboard.addListener(event, this.followKeyboard),
+    );
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.doneTimer);
+    for (const subscription of this.subscriptions) subscription.remove();
+  }
+
+  cancelEditing = () => {
+    if (this.state.mode === "editing") this.setState({ mode: "static" });
+  };
+
+  private followKeyboard = (event?: KeyboardEvent) => {
+    const { onKeyboardWillOpen, onKeyboardWillClose } = this.props;
+    if (!event || !isRising(event)) return onKeyboardWillClose?.();
+    const { margin } = keyboard[getPlatform()];
+    onKeyboardWillOpen?.(Math.max(0, (this.state.bottom ?? 0) + margin - event.endCoordinates.screenY));
+  };
+
+  private edit = () =>
+    this.mark.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
+      this.setState(({ confirmedText }) => ({
+        mode: "editing",
+        text: confirmedText,
+        bottom: pageY + height,
+      }));
+    });
+
+  private submit = async () => {
+    const { text } = this.state;
+    const { minLength = 0, onSubmit } = this.props;
+    if (!text || text.length < minLength) return this.setState({ mode: "static" });
+    if (!onSubmit) return this.finish(text);
+    this.setState({ mode: "submitting" });
+    try {
+      await onSubmit(text);
+      this.finish(text);
+    } catch {
+      this.setState({ mode: "error", showErrorInfo: true, bottom: null });
+    }
+  };
+
+  private finish(confirmedText: string) {
+    this.setState({ mode: "done", confirmedText });
+    this.doneTimer = setTimeout(() => this.setState({ mode: "static" }), DONE_TIME);
+  }
+
+  private placeErrorInfo = () => {
+    if (!this.state.showErrorInfo) return;
+    this.mark.current?.measure((_x, _y, _width, height, pageX, pageY) => {
+      if (pageX > 0 && pageX < Theme.screenWidth()) this.setState({ bottom: pageY + height });
+    });
+  };
+
+  private closeErrorInfo = () => this.setState({ showErrorInfo: false, bottom: null });
+
+  private renderInput() {
+    const { textStyle, maxLength } = this.props;
+    return (
+      <KinetraInput
+        value={this.state.text}
+        maxLength={maxLength}
+        returnKeyType="done"
+        autoFocus
+        onChangeText={(text) => this.setState({ text })}
+        onSubmitEditing={this.submit}
+        onBlur={this.cancelEditing}
+        style={[textStyle, styles.input]}
+      />
+    );
+  }
+
+  override render() {
+    const { mode, text, confirmedText, showErrorInfo, bottom } = this.state;
+    this.componentWillRender();
+    if (mode === "editing") return this.renderInput();
+    const mark = marks[mode];
+    const isIdle = mode === "static" || mode === "error";
+    return (
+      <TouchableWithoutFeedback disabled={!isIdle} hitSlop={SLOP} onPress={this.edit}>
+        <View style={styles.label}>
+          <KinetraLabel style={this.props.textStyle}>
+            {mode === "submitting" ? text : confirmedText}
+          </KinetraLabel>
+          <View ref={this.mark} style={styles.mark}>
+            {mark && <Image source={mark} onLoad={this.placeErrorInfo} style={styles.icon} />}
+            {mode === "submitting" && (
+              <KinetraPulsatingSpinner size="small" color="#dadada" style={styles.icon} />
+            )}
+          </View>
+          {showErrorInfo && bottom !== null && (
+            <KinetraErrorInfo
+              modal
+              text={this.props.errorText}
+              onClose={this.closeErrorInfo}
+              style={{ top: bottom, width: Theme.screenWidth() }}
+            />
+          )}
+        </View>
+      </TouchableWithoutFeedback>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  label: { paddingRight: 24 },
+  mark: { position: "absolute", top: 0, bottom: 0, right: 0, justifyContent: "center" },
+  icon: { width: 16, height: 16 },
+  input: { height: keyboard[getPlatform()].height, textAlign: "center" },
+});

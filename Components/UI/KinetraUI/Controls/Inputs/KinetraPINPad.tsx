@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+
+export type KinetraPINPadProps = {
+  /** Read once, when the field is made. */
+  digits?: number;
+  /** The PIN as a number, without its leading zeros; -1 when it is none. */
+  onPinInserted?(pin: number): void;
+  editable?: boolean;
+  isError?: boolean;
+  /** Empties the field whenever the owner draws again. */
+  clear?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type State = { text: string; props: KinetraPINPadProps | null };
+
+function readPin(text: string) {
+  const pin = Number.parseInt(text, 10);
+  return Number.isNaN(pin) ? -1 : pin;
+}
+
+export class KinetraPINPad extends PureComponent<KinetraPINPadProps, State> {
+  override state: State = { text: "", props: null };
+  private readonly digits = this.props.digits ?? 4;
+
+  static getDerivedStateFromProps(props: KinetraPINPadProps, state: State) {
+    if (props === state.props) return null;
+    return { props, text: props.clear ? "" : state.text };
+  }
+
+  private change = (text: string) => {
+    this.setState({ text });
+    if (text.length === this.digits) this.props.onPinInserted?.(readPin(text));
+  };
+
+  override render() {
+    const { editable = true, isError, testID = "PinPad", style } = this.props;
+    const { error, highlight } = Theme.colors;
+    return (
+      <View style={[styles.line, { borderBottomColor: isError ? error : highlight }, style]}>
+        <TextInput
+          {...testProps(testID)}
+          aria-label="PIN"
+          aria-invalid={isError}
+          autoFocus
+          editable={editable}
+          keyboardType="numeric"
+          maxLength={this.digits}
+          underlineColorAndroid="transparent"
+          value={this.state.text}
+          onChangeText={this.change}
+          style={[styles.field, { width: 24 * this.digits }]}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  line: { alignSelf: "center", borderBottomWidth: 2 },
+  field: {
+    height: 48,
+    fontFamily: KinetraFonts.getDefault().book,
+    fontSize: 24,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+});

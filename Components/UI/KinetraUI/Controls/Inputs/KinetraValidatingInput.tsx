@@ -1,0 +1,112 @@
+import { createRef } from "react";
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { Theme } from "../../Theme/Theme";
+import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
+import { InputStatus, type InputStatusProps } from "./InputStatus";
+import { KinetraInput, type KinetraInputProps } from "./KinetraInput";
+
+type FieldProps = Pick<
+  KinetraInputProps,
+  | "type"
+  | "returnKeyType"
+  | "placeholder"
+  | "onChangeText"
+  | "onFocus"
+  | "onBlur"
+  | "onSubmitEditing"
+  | "blurOnSubmit"
+  | "maxLength"
+  | "autoFocus"
+  | "aria-label"
+>;
+
+export type KinetraValidatingInputProps = FieldProps &
+  InputStatusProps & {
+    editable?: boolean;
+    testID?: string;
+    /** Shown only while the field is display-only or prefilled. */
+    value?: string;
+    focus?: boolean;
+    errorInfo?: string | null;
+    isDisplayOnly?: boolean;
+    onPressDisplay?(): void;
+    isPrefilled?: boolean;
+    onLayout?(event: LayoutChangeEvent): void;
+    style?: StyleProp<ViewStyle>;
+  };
+
+export class KinetraValidatingInput extends PureComponent<KinetraValidatingInputProps> {
+  private readonly input = createRef<KinetraInput>();
+
+  focus() {
+    this.input.current?.focus();
+  }
+
+  private getBorderColor() {
+    const { isErrorState, focus } = this.props;
+    if (isErrorState) return Theme.colors.error;
+    return focus ? Theme.colors.highlight : Theme.colors.common.border;
+  }
+
+  override render() {
+    const { isErrorState, isValidState, isInProgressState, isDropDown, animatedStatusIcons, ...rest } =
+      this.props;
+    const { focus, errorInfo, isDisplayOnly, onPressDisplay, isPrefilled, onLayout, style, ...field } = rest;
+    const { placeholder, value, editable, testID = "" } = field;
+    this.componentWillRender();
+    return (
+      <View style={style} onLayout={onLayout}>
+        <View style={[styles.box, { borderColor: this.getBorderColor() }]}>
+          <KinetraInput
+            {...field}
+            ref={this.input}
+            value={isDisplayOnly || isPrefilled ? (value ?? "") : undefined}
+            focus={focus && !isDisplayOnly}
+            editable={!isDisplayOnly && editable !== false}
+            aria-invalid={isErrorState}
+            aria-hidden={isDisplayOnly}
+            tabIndex={isDisplayOnly ? -1 : 0}
+            style={[
+              styles.text,
+              (isErrorState || isValidState || isInProgressState || isDropDown) && styles.marked,
+            ]}
+          />
+          <InputStatus
+            {...{ isErrorState, isValidState, isInProgressState, isDropDown, animatedStatusIcons }}
+          />
+          {isDisplayOnly && (
+            <TouchableOpacity
+              {...testProps(`${testID} Overlay`)}
+              aria-label={[field["aria-label"] ?? placeholder, value].filter(Boolean).join(", ")}
+              activeOpacity={1}
+              hitSlop={2}
+              onPress={onPressDisplay}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+        {errorInfo && focus ? <KinetraErrorInfo text={errorInfo} /> : null}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: "stretch",
+    height: 40,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  text: { height: 38, paddingHorizontal: 16, color: Theme.colors.common.text },
+  marked: { paddingRight: 36 },
+});

@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { filterStyle } from "./filterStyle";
+import { KinetraLabel } from "./KinetraLabel";
+
+export type KinetraActionLinkProps = {
+  children: string;
+  onPress?(): void;
+  /** Its text properties go to the text, the others to the touchable. */
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+const TEXT_PROPERTIES = ["color", "font", "fontSize", "fontFamily"];
+const SLOP = { top: 15, bottom: 15, left: 8, right: 8 };
+
+/** A small underlined action. */
+export class KinetraActionLink extends PureComponent<KinetraActionLinkProps> {
+  override render() {
+    const { children, onPress, style, testID } = this.props;
+    const { filtered, remaining } = filterStyle(style, TEXT_PROPERTIES);
+    const isIos = getPlatform() === "ios";
+    return (
+      <TouchableOpacity
+        {...(testID && isIos && testProps(testID))}
+        hitSlop={SLOP}
+        onPress={() => onPress?.()}
+        style={remaining}
+      >
+        <KinetraLabel testID={isIos ? undefined : testID} style={[styles.text, filtered]}>
+          {children}
+        </KinetraLabel>
+      </TouchableOpacity>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ text: { fontSize: 11, textDecorationLine: "underline" } });

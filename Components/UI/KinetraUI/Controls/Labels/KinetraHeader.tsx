@@ -1,0 +1,116 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "./KinetraLabel";
+
+export type KinetraHeaderProps = {
+  title?: string;
+  titleIcon?: ImageSourcePropType;
+  /** Without it there is no arrow. */
+  onBack?(): void;
+  rightText?: string;
+  rightButtonIcon?: ImageSourcePropType;
+  /** What a screen reader calls a right button that is an icon only. */
+  rightButtonLabel?: string;
+  /** Without it the right text is dimmed. */
+  onRightButtonPressed?(): void;
+  /** Of the back button. */
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The title bar of a full screen. */
+export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
+  private renderLeft() {
+    const { onBack, testID = "backButton" } = this.props;
+    return (
+      <TouchableOpacity
+        {...testProps(testID)}
+        aria-label={onBack && "Back"}
+        disabled={!onBack}
+        onPress={onBack && (() => onBack())}
+        style={styles.left}
+      >
+        {onBack && <Image source={pictures.ic_back} style={styles.icon} />}
+      </TouchableOpacity>
+    );
+  }
+
+  private renderRight() {
+    const { rightText, rightButtonIcon, rightButtonLabel, onRightButtonPressed: onPress } = this.props;
+    return (
+      <TouchableOpacity
+        {...testProps("nextButton")}
+        aria-label={rightText ?? rightButtonLabel}
+        disabled={!onPress}
+        onPress={onPress && (() => onPress())}
+        style={styles.right}
+      >
+        {rightText ? (
+          <KinetraLabel style={[styles.rightText, !onPress && styles.unavailable]}>{rightText}</KinetraLabel>
+        ) : null}
+        {rightButtonIcon && <Image source={rightButtonIcon} style={styles.icon} />}
+      </TouchableOpacity>
+    );
+  }
+
+  override render() {
+    const { title, titleIcon, style } = this.props;
+    return (
+      <View style={[styles.header, style]}>
+        {this.renderLeft()}
+        <View style={styles.middle}>
+          {titleIcon && <Image source={titleIcon} style={styles.icon} />}
+          {title ? (
+            <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
+              {title}
+            </KinetraLabel>
+          ) : null}
+        </View>
+        {this.renderRight()}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    height: 56,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.colors.common.gray,
+  },
+  left: { width: 60, height: 56, alignItems: "center", justifyContent: "center" },
+  middle: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 8 },
+  right: {
+    minWidth: 60,
+    maxWidth: "35%",
+    paddingRight: 16,
+    alignItems: "flex-end",
+    justifyContent: "center",
+  },
+  icon: { width: 24, height: 24 },
+  title: {
+    flexShrink: 1,
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    lineHeight: 18,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+  rightText: { fontFamily: fonts.medium, fontSize: 12, color: Theme.colors.common.text, textAlign: "right" },
+  unavailable: { opacity: 0.5 },
+});

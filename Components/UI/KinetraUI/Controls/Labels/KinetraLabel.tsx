@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+
+export type KinetraLabelProps = Pick<
+  TextProps,
+  "children" | "numberOfLines" | "ellipsizeMode" | "onLayout" | "role" | "aria-live" | "aria-hidden"
+> & {
+  style?: StyleProp<TextStyle>;
+  onPress?(): void;
+  testID?: string;
+};
+
+/** Every text of the app. */
+export class KinetraLabel extends PureComponent<KinetraLabelProps, { nativeProps?: TextProps }> {
+  override state: { nativeProps?: TextProps } = {};
+
+  /** Changes the text element without its owner. */
+  setNativeProps(nativeProps: TextProps) {
+    this.setState({ nativeProps });
+  }
+
+  override render() {
+    const { style, onPress, testID, ...text } = this.props;
+    const { nativeProps } = this.state;
+    return (
+      <Text
+        role={onPress && "link"}
+        {...text}
+        {...(testID && testProps(testID))}
+        {...nativeProps}
+        onPress={onPress && (() => onPress())}
+        suppressHighlighting
+        style={[onPress ? styles.pressable : styles.plain, style, nativeProps?.style]}
+      />
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  plain: { fontFamily: fonts.book, color: "#000000" },
+  pressable: { fontFamily: fonts.bold, color: Theme.colors.common.quietText },
+});

@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { KinetraLabel } from "./KinetraLabel";
+
+export type KinetraQuantityProps = {
+  value?: string;
+  unit?: string;
+  /** The value above its unit. */
+  isVertical?: boolean;
+  style?: StyleProp<ViewStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  unitStyle?: StyleProp<TextStyle>;
+};
+
+const PUNCTUATION_SPACE = "\u2008";
+
+export class KinetraQuantity extends PureComponent<KinetraQuantityProps> {
+  override render() {
+    const { value, unit, isVertical, style, valueStyle, unitStyle } = this.props;
+    if (isVertical)
+      return (
+        <View style={[styles.box, style]}>
+          <KinetraLabel style={[styles.value, valueStyle]}>{value}</KinetraLabel>
+          <KinetraLabel style={[styles.unit, styles.unitBelow, unitStyle]}>{unit}</KinetraLabel>
+        </View>
+      );
+    return (
+      <View style={[styles.box, style]}>
+        <KinetraLabel style={[styles.value, valueStyle]}>
+          {value}
+          <KinetraLabel style={[styles.unit, unitStyle]}>{`${PUNCTUATION_SPACE}${unit ?? ""}`}</KinetraLabel>
+        </KinetraLabel>
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  box: { alignItems: "flex-end" },
+  value: { fontFamily: fonts.medium, fontSize: 24 },
+  unit: { fontFamily: fonts.light, fontSize: 12 },
+  unitBelow: { color: "rgba(0, 0, 0, 0.5)" },
+});

@@ -1,0 +1,38 @@
+import type { StyleProp, TextStyle } from "react-native";
+import type { TextWithLinksPart } from "../../../../Frameworks";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraLabel } from "./KinetraLabel";
+import { KinetraWebLink } from "./KinetraWebLink";
+
+export type KinetraTextWithLinksProps = {
+  /** As the localizer's `createTextWithLinks` gives it. */
+  textWithLinks: TextWithLinksPart[];
+  style?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
+  linkTestID?: string;
+  plainTextTestID?: string;
+};
+
+/** One paragraph, some stretches of which are links. */
+export class KinetraTextWithLinks extends PureComponent<KinetraTextWithLinksProps> {
+  private renderPart = ({ text, url, onPress }: TextWithLinksPart, index: number) => {
+    const { textStyle, linkStyle, linkTestID, plainTextTestID } = this.props;
+    if (url || onPress)
+      return (
+        <KinetraWebLink key={index} url={url} onPress={onPress} style={linkStyle} testID={linkTestID}>
+          {text}
+        </KinetraWebLink>
+      );
+    return (
+      <KinetraLabel key={index} style={textStyle} testID={plainTextTestID}>
+        {text}
+      </KinetraLabel>
+    );
+  };
+
+  override render() {
+    const { textWithLinks, style } = this.props;
+    return <KinetraLabel style={style}>{textWithLinks.map(this.renderPart)}</KinetraLabel>;
+  }
+}

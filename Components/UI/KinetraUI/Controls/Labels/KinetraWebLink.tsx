@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { LinkProvider } from "../../../../Frameworks";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "./KinetraLabel";
+
+export type KinetraWebLinkProps = {
+  children?: string;
+  url?: string;
+  /** Wins over `url`. */
+  onPress?(): void;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+/** Underlined text that opens a web page or runs an action. */
+export class KinetraWebLink extends PureComponent<KinetraWebLinkProps> {
+  private open = () => {
+    const { url, onPress } = this.props;
+    if (onPress) onPress();
+    else if (url) LinkProvider.openURL(url);
+  };
+
+  override render() {
+    const { children, url, onPress, style, testID } = this.props;
+    return (
+      <KinetraLabel
+        testID={testID}
+        onPress={url || onPress ? this.open : undefined}
+        style={[styles.link, style]}
+      >
+        {children}
+      </KinetraLabel>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  link: {
+    fontFamily: KinetraFonts.getDefault().book,
+    fontSize: 12,
+    color: Theme.colors.common.text,
+    textDecorationLine: "underline",
+    textDecorationStyle: "solid",
+  },
+});

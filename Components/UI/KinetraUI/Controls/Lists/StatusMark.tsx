@@ -1,0 +1,21 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+import { KinetraTickMarkAnimated } from "../Loaders/KinetraTickMarkAnimated";
+
+const styles = StyleSheet.create({ mark: { width: 24, height: 24 } });
+
+const marks = {
+  spinner: <KinetraPulsatingSpinner size="mediumSmall" />,
+  "tick-mark": <KinetraTickMarkAnimated style={styles.mark} />,
+  "exclamation-mark": <Image source={pictures.exclamation} resizeMode="contain" style={styles.mark} />,
+  "redCross-mark": <Image source={pictures.ic_error_red} style={styles.mark} />,
+};
+
+export type DecorationType = keyof typeof marks;
+
+type StatusMarkProps = { type?: DecorationType | null; style: StyleProp<ViewStyle> };
+
+/** How the last change of a list row goes. */
+export const StatusMark = ({ type, style }: StatusMarkProps) =>
+  type && marks[type] ? <View style={style}>{marks[type]}</View> : null;

@@ -1,0 +1,23 @@
+import { pickFromList } from "#phone/pickers";
+
+type Item<Value> = { label: string; value: Value };
+
+/** The phone's list dialog, as Android screens choose from a list. */
+export async function showListPicker<Value>(
+  title: string,
+  okText: string,
+  cancelText: string,
+  items: Item<Value>[],
+  selected: Value,
+  onSelect: (value: Value) => void,
+  onCancel?: () => void,
+) {
+  const labels = items.map(({ label }) => label);
+  const position = Math.max(
+    0,
+    items.findIndex(({ value }) => value === selected),
+  );
+  const picked = await pickFromList({ title, okText, cancelText, items: labels, selected: position });
+  if (picked === null) onCancel?.();
+  else onSelect(items[picked].value);
+}

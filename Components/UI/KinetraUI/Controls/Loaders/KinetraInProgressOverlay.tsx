@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { KinetraLoader } from "./KinetraLoader";
+
+export type KinetraInProgressOverlayProps = {
+  inProgressText?: string;
+  hideLoader?: boolean;
+  testID?: string;
+};
+
+/** Dims what it covers and takes its touches while an operation runs. */
+export class KinetraInProgressOverlay extends PureComponent<KinetraInProgressOverlayProps> {
+  override render() {
+    const { inProgressText, hideLoader, testID } = this.props;
+    return (
+      <View
+        {...(testID && testProps(testID))}
+        aria-live="polite"
+        style={[StyleSheet.absoluteFill, styles.cover]}
+      >
+        {!hideLoader && <KinetraLoader color="#ffffff" style={styles.loader} />}
+        {inProgressText ? <KinetraLabel style={styles.text}>{inProgressText}</KinetraLabel> : null}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  cover: { alignItems: "center", justifyContent: "center", backgroundColor: "rgba(68, 68, 68, 0.75)" },
+  loader: { height: 80 },
+  text: { marginHorizontal: 8, fontSize: 12, lineHeight: 16, color: "#ffffff", textAlign: "center" },
+});

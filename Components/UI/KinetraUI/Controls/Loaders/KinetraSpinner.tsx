@@ -1,0 +1,52 @@
+import { Animated, Easing, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+
+export type KinetraSpinnerProps = {
+  source?: ImageSourcePropType;
+  /** Of one turn, in milliseconds. */
+  duration?: number;
+  /** A turn under way is always completed. */
+  animating?: boolean;
+  style?: StyleProp<ImageStyle>;
+};
+
+export class KinetraSpinner extends PureComponent<KinetraSpinnerProps> {
+  private readonly rotation = new Animated.Value(0);
+  private isTurning = false;
+
+  override componentDidMount() {
+    this.turn();
+  }
+
+  override componentDidUpdate() {
+    this.turn();
+  }
+
+  override componentWillUnmount() {
+    this.rotation.stopAnimation();
+  }
+
+  private turn() {
+    const { animating = true, duration = 1000 } = this.props;
+    if (!animating || this.isTurning) return;
+    this.isTurning = true;
+    this.rotation.setValue(0);
+    Animated.timing(this.rotation, {
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
+      isInteraction: false,
+      useNativeDriver: true,
+    }).start(({ finished }) => {
+      this.isTurning = false;
+      if (finished) this.turn();
+    });
+  }
+
+  override render() {
+    const { source = pictures.loader_medium, style } = this.props;
+    const rotate = this.rotation.interpolate({ inputRange: [0, 1], outputRange: ["0deg", "360deg"] });
+    return <Animated.Image source={source} style={[style, { transform: [{ rotate }] }]} />;
+  }
+}

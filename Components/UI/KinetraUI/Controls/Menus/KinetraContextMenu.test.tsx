@@ -1,0 +1,32 @@
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraContextMenu } from "./KinetraContextMenu";
+
+test("the chosen position, or -1, is reported once the menu has gone", async () => {
+  const reports: [number, boolean][] = [];
+  const items = ["EDIT", "DELETE"].map((text) => ({ text, icon: pictures.pencil }));
+  const report = (id: number) => reports.push([id, page.getByText("DELETE").query() !== null]);
+  await render(
+    <KinetraContextMenu
+      items={items}
+      onItemSelected={report}
+      style={{ position: "absolute", top: 0, right: 0 }}
+    />,
+  );
+
+  const button = page.getByRole("button");
+  await button.click();
+  await page.getByText("DELETE").click();
+  await expect.poll(() => reports.length).toBe(1);
+  await button.click();
+  await expect.element(page.getByText("EDIT")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+  await expect
+    .poll(() => reports)
+    .toEqual([
+      [1, false],
+      [-1, false],
+    ]);
+});

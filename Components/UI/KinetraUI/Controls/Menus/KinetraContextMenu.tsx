@@ -1,0 +1,160 @@
+import { createRef } from "react";
+import {
+  Animated,
+  Easing,
+  Image,
+  type ImageSourcePropType,
+  Modal,
+  type StyleProp,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { IS_TEST_MODE, testProps } from "../../Binding/testProps";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraContextMenuItem } from "./KinetraContextMenuItem";
+
+export type ContextMenuEntry = { text: string; icon: ImageSourcePropType; testID?: string };
+
+export type KinetraContextMenuProps = {
+  items: ContextMenuEntry[];
+  /** The position of the chosen entry, or -1, once the menu has gone. */
+  onItemSelected(id: number): void;
+  useDarkTheme?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type State = { anchor: { x: number; y: number } | null; menuIsOpen: boolean };
+
+const DISMISSED = -1;
+const DURATION = 100;
+const ICON_SIZE = 24;
+const SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
+const RIM = (Theme.roundButtonsSize - ICON_SIZE) / 2;
+
+export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, State> {
+  override state: State = { anchor: null, menuIsOpen: false };
+  private readonly anim = new Animated.Value(0);
+  private readonly icon = createRef<View>();
+
+  private open = () =>
+    this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) =>
+      this.setState({ anchor: { x: pageX + width + RIM, y: pageY - RIM } }),
+    );
+
+  private grow = () => {
+    const grown = Animated.timing(this.anim, {
+      toValue: 1,
+      duration: DURATION,
+      easing: Easing.out(Easing.circle),
+      useNativeDriver: true,
+    });
+    grown.start(({ finished }) => finished && this.setState({ menuIsOpen: true }));
+  };
+
+  private close = (id: number) => {
+    const shrunk = Animated.timing(this.anim, {
+      toValue: 0,
+      duration: DURATION,
+      easing: Easing.in(Easing.circle),
+      useNativeDriver: true,
+    });
+    shrunk.start(({ finished }) => {
+      if (!finished) return;
+      this.setState({ anchor: null, menuIsOpen: false }, () =>
+        requestAnimationFrame(() => this.props.onItemSelected(id)),
+      );
+    });
+  };
+
+  private dismiss = () => this.close(DISMISSED);
+
+  private renderButton() {
+    const { useDarkTheme, testID = "" } = this.props;
+    const { anchor, menuIsOpen } = this.state;
+    const opacity = this.anim.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+    return (
+      <Animated.View style={{ opacity }}>
+        <KinetraButton
+          highlight="opacity"
+          hitSlop={SLOP}
+          aria-label="Menu"
+          aria-haspopup="dialog"
+          aria-expanded={anchor !== null}
+          testID={menuIsOpen ? undefined : testID}
+          onPress={this.open}
+          style={useDarkTheme ? Theme.styles.buttonRoundDark : Theme.styles.buttonRound}
+        >
+          <View ref={this.icon}>
+            <Image source={useDarkTheme ? pictures.ic_more_white : pictures.ic_more} />
+          </View>
+        </KinetraButton>
+      </Animated.View>
+    );
+  }
+
+  private renderMenu({ x, y }: { x: number; y: number }) {
+    const { menuIsOpen } = this.state;
+    const scale = this.anim.interpolate({ inputRange: [0, 1], outputRange: [0.01, 1] });
+    return (
+      <Modal transparent onShow={this.grow} onRequestClose={this.dismiss}>
+        <TouchableWithoutFeedback accessible={!IS_TEST_MODE} focusable={false} onPress={this.dismiss}>
+          <View {...(menuIsOpen && testProps("ContextMenuOverlay"))} style={styles.overlay}>
+            <View style={[styles.aboveMenu, { height: y }]} />
+            <Animated.View
+              style={[
+                styles.menu,
+                { marginRight: Theme.realScreenWidth - x, maxWidth: x - RIM, transform: [{ scale }] },
+              ]}
+            >
+              {this.props.items.map(({ text, icon, testID }, id) => (
+                <KinetraContextMenuItem
+                  // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place in the menu
+                  key={id}
+                  id={id}
+                  text={text}
+                  icon={icon}
+                  testID={menuIsOpen ? testID : undefined}
+                  onPress={this.close}
+                />
+              ))}
+            </Animated.View>
+          </View>
+        </TouchableWithoutFeedback>
+      </Modal>
+    );
+  }
+
+  override render() {
+    const { items, style } = this.props;
+    const { anchor } = this.state;
+    this.componentWillRender();
+    return (
+      <View style={style}>
+        {items?.length ? this.renderButton() : <View style={styles.placeholder} />}
+        {anchor && this.renderMenu(anchor)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  placeholder: { width: Theme.roundButtonsSize, height: Theme.roundButtonsSize },
+  overlay: { flex: 1, alignItems: "flex-end" },
+  /** Gives way where the menu would reach below the screen. */
+  aboveMenu: { flexShrink: 1 },
+  menu: {
+    flexShrink: 0,
+    paddingVertical: 4,
+    backgroundColor: "#fffffff2",
+    borderWidth: 1,
+    borderColor: "#0000001a",
+    borderRadius: 4,
+    transformOrigin: "top right",
+  },
+});

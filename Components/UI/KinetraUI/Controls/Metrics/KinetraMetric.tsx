@@ -1,0 +1,113 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { MetricTag } from "./MetricTag";
+
+export type KinetraMetricProps = {
+  layout?: "detailed" | "simplified" | "compactVertical";
+  icon?: ImageSourcePropType;
+  value?: string;
+  unit?: string;
+  label?: string;
+  /** "light" for light backgrounds. */
+  colorTheme?: "light" | "dark" | "highlighted";
+  /** Shown together with `tagColor` only. */
+  tag?: string;
+  tagColor?: string;
+  achieved?: boolean;
+  /** Makes the icon a round button. */
+  onPress?(): void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One measured value with its icon, unit and label. */
+export class KinetraMetric extends PureComponent<KinetraMetricProps> {
+  private getColor() {
+    return (this.props.colorTheme ?? "light") === "light" ? Theme.colors.common.text : "#ffffff";
+  }
+
+  private renderIcon() {
+    const { icon, label, colorTheme, tag, tagColor, achieved, onPress } = this.props;
+    const { buttonRoundHighlighted, buttonRoundRim } = Theme.styles;
+    const picture = icon && <Image source={icon} resizeMode="contain" style={styles.icon} />;
+    return (
+      <View style={styles.iconBlock}>
+        {onPress ? (
+          <KinetraButton
+            highlight="opacity"
+            testID="MetricButton"
+            aria-label={label}
+            onPress={onPress}
+            style={colorTheme === "highlighted" ? buttonRoundHighlighted : buttonRoundRim}
+          >
+            {picture}
+          </KinetraButton>
+        ) : (
+          <View style={styles.plainIcon}>{picture}</View>
+        )}
+        {tag && tagColor ? <MetricTag text={tag} color={tagColor} /> : null}
+        {achieved && !onPress && (
+          <Image source={pictures.ic_goalflag_small} resizeMode="contain" style={styles.flag} />
+        )}
+      </View>
+    );
+  }
+
+  private renderValue(unit?: string) {
+    const color = this.getColor();
+    return (
+      <KinetraLabel style={[styles.value, { color }]}>
+        {this.props.value}
+        {unit ? <KinetraLabel style={[styles.unitBeside, { color }]}>{` ${unit}`}</KinetraLabel> : null}
+      </KinetraLabel>
+    );
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { layout = "simplified", unit, label, style } = this.props;
+    return (
+      <View style={[styles.block, style]}>
+        {layout === "compactVertical" ? (
+          <View style={styles.row}>
+            {this.renderIcon()}
+            {this.renderValue()}
+          </View>
+        ) : (
+          <>
+            {this.renderIcon()}
+            {this.renderValue(layout === "detailed" ? unit : undefined)}
+          </>
+        )}
+        {layout !== "detailed" && <KinetraLabel style={styles.unit}>{unit}</KinetraLabel>}
+        {label ? <KinetraLabel style={styles.label}>{label}</KinetraLabel> : null}
+      </View>
+    );
+  }
+}
+
+const QUIET = "#aaaaaa";
+
+const styles = StyleSheet.create({
+  block: { alignItems: "center", paddingVertical: 16 },
+  row: { flexDirection: "row", alignItems: "center" },
+  iconBlock: { marginHorizontal: 5 },
+  plainIcon: { height: 24, minWidth: 24 },
+  icon: { width: 24, height: 24 },
+  flag: { position: "absolute", top: -3, right: -19.5, width: 16, height: 16 },
+  value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, lineHeight: 28 },
+  unitBeside: { fontSize: 11, lineHeight: 12 },
+  unit: { fontSize: 11, lineHeight: 14, color: QUIET },
+  label: { fontSize: 11, lineHeight: 16, color: QUIET, textAlign: "center" },
+});

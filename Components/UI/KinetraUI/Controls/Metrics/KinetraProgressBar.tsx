@@ -1,0 +1,74 @@
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type KinetraProgressBarProps = {
+  title?: string;
+  /** Takes the place of the bar. */
+  description?: string;
+  /** 1 is complete. */
+  progress?: number;
+};
+
+const KNOB = 10;
+
+export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, { trackWidth: number }> {
+  override state = { trackWidth: 0 };
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ trackWidth: nativeEvent.layout.width });
+
+  private renderBar() {
+    const { title, progress = 0 } = this.props;
+    const { trackWidth } = this.state;
+    const part = Math.min(Math.max(progress, 0), 1);
+    const percentage = Math.round(part * 100);
+    return (
+      <View
+        role="progressbar"
+        aria-label={title}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={percentage}
+        style={styles.row}
+      >
+        <KinetraLabel style={styles.text}>{`${percentage}%`}</KinetraLabel>
+        <View onLayout={this.measure} style={styles.track}>
+          {trackWidth > 0 && part > 0 && (
+            <View style={[styles.fill, { width: part * (trackWidth - KNOB) + KNOB }]}>
+              <View style={styles.knob} />
+            </View>
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  override render() {
+    const { title, description } = this.props;
+    return (
+      <View>
+        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
+        {description ? <KinetraLabel style={styles.text}>{description}</KinetraLabel> : this.renderBar()}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 8, fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
+  text: { fontSize: 11, color: Theme.colors.common.quietText },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  track: { flex: 1, height: KNOB, borderRadius: KNOB / 2, backgroundColor: `${Theme.colors.highlight}33` },
+  fill: {
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    alignItems: "flex-end",
+    backgroundColor: Theme.colors.highlight,
+  },
+  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: "#52b208" },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+/** A small coloured badge at the corner of an icon. */
+export const MetricTag = ({ text, color }: { text: string; color: string }) => (
+  <View style={styles.rim}>
+    <View style={[styles.tag, { backgroundColor: color }]}>
+      <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  rim: {
+    position: "absolute",
+    top: -10,
+    right: -20,
+    minWidth: 36,
+    height: 20,
+    borderWidth: 2,
+    borderColor: "#ffffff",
+    borderRadius: 10,
+    backgroundColor: "#ffffff",
+  },
+  tag: {
+    minWidth: 32,
+    height: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  text: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 11, lineHeight: 16, color: "#ffffff" },
+});

@@ -1,0 +1,88 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type ChoiceOption = {
+  optionIcon?: ImageSourcePropType;
+  optionText: string;
+  onOptionPressed(): void;
+};
+
+export type KinetraMultipleChoiceOverlayProps = {
+  isOverlayShown: boolean;
+  multipleChoiceOverlayOptions?: ChoiceOption[];
+  cancelDialogButtonText?: string;
+  onCancelPressed?(): void;
+};
+
+/** A dialog of options over the whole screen. */
+export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMultipleChoiceOverlayProps> {
+  private renderOption = ({ optionIcon, optionText, onOptionPressed }: ChoiceOption) => (
+    <TouchableOpacity
+      key={optionText}
+      {...testProps(optionText)}
+      onPress={() => onOptionPressed()}
+      style={styles.option}
+    >
+      {optionIcon && <Image source={optionIcon} />}
+      <KinetraLabel style={styles.text}>{optionText}</KinetraLabel>
+    </TouchableOpacity>
+  );
+
+  override render() {
+    const {
+      isOverlayShown,
+      multipleChoiceOverlayOptions = [],
+      cancelDialogButtonText,
+      onCancelPressed,
+    } = this.props;
+    if (!isOverlayShown) return null;
+    return (
+      <View style={[StyleSheet.absoluteFill, styles.cover]}>
+        <View
+          {...testProps("KinetraMultipleChoiceOverlayView")}
+          role="dialog"
+          aria-modal
+          style={styles.dialog}
+        >
+          <ScrollView>{multipleChoiceOverlayOptions.map(this.renderOption)}</ScrollView>
+          <TouchableOpacity onPress={() => onCancelPressed?.()} style={styles.cancel}>
+            <KinetraLabel style={styles.cancelText}>{cancelDialogButtonText}</KinetraLabel>
+          </TouchableOpacity>
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  cover: { alignItems: "center", justifyContent: "center", backgroundColor: "rgba(68, 68, 68, 0.4)" },
+  dialog: {
+    width: Theme.screenWidth() - 48,
+    maxHeight: "90%",
+    borderRadius: 4,
+    backgroundColor: "#ffffff",
+    overflow: "hidden",
+  },
+  option: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.colors.common.gray,
+  },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Theme.colors.common.text },
+  cancel: { height: 64, alignItems: "center", justifyContent: "center" },
+  cancelText: { fontSize: 14, color: Theme.colors.error },
+});

@@ -1,0 +1,124 @@
+import { createRef } from "react";
+import { type LayoutChangeEvent, type StyleProp, TextInput, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { layouts, type NumberMode, type NumberTheme, styles, themes } from "./looks";
+import { type NumberLimits, readNumber, stepNumber } from "./numberText";
+import { StepButton } from "./StepButton";
+import { UnitInField } from "./UnitInField";
+
+export type KinetraInputNumberProps = NumberLimits & {
+  value?: number | null;
+  formatter(value: number): string;
+  step: number;
+  /** Null when the text is no number within the limits. */
+  onChangeValue(value: number | null): void;
+  unit: string;
+  mode?: NumberMode;
+  theme?: NumberTheme;
+  autoFocus?: boolean;
+  focus?: boolean;
+  disabled?: boolean;
+  maxLength?: number;
+  onFocus?(): void;
+  onBlur?(): void;
+  onLayout?(event: LayoutChangeEvent): void;
+  /** Only in "formInlineMode", the one whose unit can be pressed. */
+  onPressUnit?(): void;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type State = { text: string; value?: number | null; invalid: boolean };
+
+export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, State> {
+  override state: State = { text: "", invalid: false };
+  private readonly field = createRef<TextInput>();
+
+  /** Only another value of the owner rewrites what the user has typed. */
+  static getDerivedStateFromProps({ value, formatter }: KinetraInputNumberProps, state: State) {
+    if (Object.is(value, state.value)) return null;
+    return value == null ? { value } : { value, text: formatter(value) };
+  }
+
+  override componentDidUpdate(previous: KinetraInputNumberProps) {
+    if (Boolean(this.props.focus) === Boolean(previous.focus)) return;
+    if (this.props.focus) this.field.current?.focus();
+    else this.field.current?.blur();
+  }
+
+  isFocused() {
+    return Boolean(this.field.current?.isFocused());
+  }
+
+  private changeText = (text: string) => {
+    const { minValue, maxValue, onChangeValue } = this.props;
+    const number = readNumber(text);
+    const invalid = number === null || number < minValue || number > maxValue;
+    this.setState({ text, invalid });
+    onChangeValue(invalid ? null : number);
+  };
+
+  private changeBy(step: number) {
+    this.changeText(this.props.formatter(stepNumber(readNumber(this.state.text), step, this.props)));
+  }
+
+  private decrement = () => this.changeBy(-this.props.step);
+  private increment = () => this.changeBy(this.props.step);
+
+  private pressUnit = () => {
+    const { onPressUnit } = this.props;
+    if (!onPressUnit) return this.field.current?.focus();
+    this.field.current?.blur();
+    onPressUnit();
+  };
+
+  override render() {
+    const { mode, theme, unit, autoFocus = true, disabled, maxLength, testID = "", ...rest } = this.props;
+    const { text, invalid } = this.state;
+    const layout = layouts[mode ?? "cardMode"] ?? layouts.cardMode;
+    const colors = themes[theme ?? "light"];
+    const button = { layout, colors };
+    this.componentWillRender();
+    return (
+      <View style={rest.style} onLayout={rest.onLayout}>
+        <View style={[styles.row, layout.row]}>
+          <StepButton {...button} sign="−" testID={`${testID}_Decrement`} onPress={this.decrement} />
+          <View style={[styles.box, colors.box, invalid && styles.invalid]}>
+            <TextInput
+              {...testProps(`${testID}_InputField`)}
+              ref={this.field}
+              aria-label={unit}
+              aria-invalid={invalid}
+              value={text}
+              onChangeText={this.changeText}
+              onFocus={() => rest.onFocus?.()}
+              onBlur={() => rest.onBlur?.()}
+              autoFocus={autoFocus}
+              editable={!disabled}
+              maxLength={maxLength}
+              inputMode="decimal"
+              underlineColorAndroid="transparent"
+              style={[styles.field, layout.text, { color: disabled ? colors.disabledText : colors.text }]}
+            />
+            {layout.isUnitInField && (
+              <UnitInField
+                unit={unit}
+                colors={colors}
+                testID={testID}
+                onPress={layout.isUnitPressable ? this.pressUnit : undefined}
+              />
+            )}
+          </View>
+          <StepButton {...button} sign="+" testID={`${testID}_Increment`} onPress={this.increment} />
+        </View>
+        {!layout.isUnitInField && (
+          <KinetraLabel testID={`${testID}_Unit`} style={[styles.unitBelow, { color: colors.text }]}>
+            {unit}
+          </KinetraLabel>
+        )}
+      </View>
+    );
+  }
+}

@@ -1,0 +1,40 @@
+import { Image, StyleSheet, TouchableOpacity } from "react-native";
+import { testProps } from "../../Binding/testProps";
+import { pictures } from "../../Pictures/pictures";
+import { Theme } from "../../Theme/Theme";
+import type { NumberColors, NumberLayout } from "./looks";
+
+type StepButtonProps = {
+  sign: "−" | "+";
+  layout: NumberLayout;
+  colors: NumberColors;
+  testID: string;
+  onPress(): void;
+};
+
+const SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
+
+export function StepButton({ sign, layout, colors, testID, onPress }: StepButtonProps) {
+  return (
+    <TouchableOpacity
+      {...testProps(testID)}
+      aria-label={sign}
+      hitSlop={SLOP}
+      onPress={onPress}
+      style={layout.hasRoundButtons && [styles.round, { backgroundColor: colors.button }]}
+    >
+      <Image source={pictures[sign === "+" ? colors.plus : colors.minus]} style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  round: {
+    width: Theme.roundButtonsSize,
+    height: Theme.roundButtonsSize,
+    borderRadius: Theme.roundButtonsSize / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  icon: { width: 24, height: 24 },
+});

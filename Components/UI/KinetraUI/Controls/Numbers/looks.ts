@@ -1,0 +1,92 @@
+import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { getPlatform } from "#phone/platform";
+import type { PictureName } from "../../Pictures/pictures";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+
+export type NumberMode = "cardMode" | "formMode" | "formInlineMode";
+export type NumberTheme = "dark" | "light";
+
+export type NumberLayout = {
+  row: ViewStyle;
+  text: TextStyle;
+  isUnitInField: boolean;
+  isUnitPressable: boolean;
+  hasRoundButtons: boolean;
+};
+
+export type NumberColors = {
+  box: ViewStyle;
+  text: string;
+  disabledText: string;
+  button: string;
+  minus: PictureName;
+  plus: PictureName;
+};
+
+const fonts = KinetraFonts.getDefault();
+
+export const layouts: Record<NumberMode, NumberLayout> = {
+  cardMode: {
+    row: { gap: 16, paddingHorizontal: 16 },
+    text: { fontFamily: fonts.medium, fontSize: 18 },
+    isUnitInField: true,
+    isUnitPressable: false,
+    hasRoundButtons: false,
+  },
+  formMode: {
+    row: { gap: 32, paddingHorizontal: 32 },
+    text: { fontFamily: fonts.bold, fontSize: 24, textAlign: "center" },
+    isUnitInField: false,
+    isUnitPressable: false,
+    hasRoundButtons: true,
+  },
+  formInlineMode: {
+    row: { gap: 32 },
+    text: { fontFamily: fonts.medium, fontSize: 18, textAlign: "center" },
+    isUnitInField: true,
+    isUnitPressable: true,
+    hasRoundButtons: true,
+  },
+};
+
+export const themes: Record<NumberTheme, NumberColors> = {
+  light: {
+    box: { backgroundColor: "#ffffff", borderColor: Theme.colors.common.border },
+    text: Theme.colors.common.text,
+    disabledText: "#aaaaaa",
+    button: "#e3e3e3",
+    minus: "ic_minus",
+    plus: "ic_plus",
+  },
+  dark: {
+    box: { backgroundColor: "#5c5c5c", borderColor: "#757575" },
+    text: "#ffffff",
+    disabledText: "#aaaaaa",
+    button: "#5c5c5c",
+    minus: "ic_minus_white",
+    plus: "ic_plus_white",
+  },
+};
+
+export const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    height: getPlatform() === "ios" ? 40 : 72,
+  },
+  box: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    height: "100%",
+    borderWidth: 1,
+    borderRadius: 4,
+    overflow: "hidden",
+  },
+  invalid: { borderColor: Theme.colors.error },
+  field: { flex: 1, minWidth: 56, height: "100%", paddingHorizontal: 8 },
+  unit: { fontFamily: fonts.medium, fontSize: 12 },
+  unitBelow: { fontFamily: fonts.medium, fontSize: 12, marginVertical: 8, textAlign: "center" },
+});

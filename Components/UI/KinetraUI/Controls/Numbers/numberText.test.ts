@@ -1,0 +1,36 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { KinetraLocaleModule } from "../../../../Frameworks";
+import { readNumber, stepNumber } from "./numberText";
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  [".", ",", "1,500", 1500],
+  [".", ",", "1,5", 15],
+  [".", ",", "62.", 62],
+  [".", ",", "12 kg", 12],
+  [",", ".", "1.234,5", 1234.5],
+  [",", ".", "1,2,3", 1.2],
+  [",", "\u202f", "1\u202f500,5", 1500.5],
+  [".", ",", "", null],
+  [".", ",", "-", null],
+])("with decimals after '%s' and groups by '%s', '%s' is %s", (decimal, grouping, text, number) => {
+  vi.spyOn(KinetraLocaleModule, "getDecimalSeparator").mockReturnValue(decimal);
+  vi.spyOn(KinetraLocaleModule, "getGroupingSeparator").mockReturnValue(grouping);
+  expect(readNumber(text)).toBe(number);
+});
+
+test.each([
+  [62.37, 0.1, 62.4],
+  [62.4, -0.1, 62.3],
+  [0.7, 0.1, 0.8],
+  [3.2, 0.5, 3.5],
+  [3.2, -0.5, 3],
+  [10.1, -0.1, 10.05],
+  [100, 0.1, 100],
+  [250, -0.5, 100],
+  [null, 0.1, 10.05],
+])("from %s a step of %s leads to %s", (number, step, next) => {
+  const minValue = number && number < 10 ? 0 : 10.05;
+  expect(stepNumber(number, step, { minValue, maxValue: 100 })).toBeCloseTo(next, 9);
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from "react-native";
+import { getSafeAreaInsets } from "#phone/safe-area";
+import { PureComponent } from "../../Binding/PureComponent";
+import { Theme } from "../../Theme/Theme";
+import { ImageTab } from "./ImageTab";
+import { TabButton } from "./TabButton";
+import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
+import { TitleRuler } from "./TitleRuler";
+
+type State = {
+  /** Null until measured. Titles are shown all or none. */
+  titlesFit: boolean | null;
+  measuredFor: string;
+  bottomInset: number;
+};
+
+const MARGIN = 8;
+/** See-through above the strip; a tab's own view may reach into it. */
+const HEADROOM = 14;
+
+const getTitles = (tabs: TabDescriptor[]) => tabs.filter((tab) => !tab.component).map(({ name }) => name);
+
+export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, State> {
+  override state: State = { titlesFit: null, measuredFor: "", bottomInset: 0 };
+
+  static getDerivedStateFromProps({ tabs = [], containerWidth }: Partial<TabBarProps>, state: State) {
+    const measuredFor = JSON.stringify([containerWidth, getTitles(tabs)]);
+    return measuredFor === state.measuredFor ? null : { measuredFor, titlesFit: null };
+  }
+
+  override componentDidMount() {
+    void getSafeAreaInsets().then(({ bottom }) => this.setState({ bottomInset: bottom }));
+  }
+
+  private async press({ onPress }: TabDescriptor, index: number) {
+    if (onPress && (await onPress(index)) === true) return;
+    this.props.goToPage?.(index);
+  }
+
+  override render() {
+    const { tabs = [], scrollValue, containerWidth = 0, style } = this.props;
+    const { titlesFit, measuredFor, bottomInset } = this.state;
+    this.componentWillRender();
+    if (!scrollValue) return null;
+    if (titlesFit === null) {
+      const room = (containerWidth - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
+      return (
+        <TitleRuler
+          key={measuredFor}
+          titles={getTitles(tabs)}
+          containerWidth={containerWidth}
+          onMeasure={(widest) => this.setState({ titlesFit: widest <= room })}
+        />
+      );
+    }
+    const stripHeight = Theme.primaryTabsHeight + bottomInset;
+    return (
+      <View role="tablist" style={[styles.bar, { height: stripHeight + HEADROOM }, style]}>
+        <View style={[styles.strip, { height: stripHeight }]} />
+        {tabs.map((tab, index) => {
+          const opacities = getTabOpacities(scrollValue, index);
+          const { component: Custom, componentProps } = tab;
+          return (
+            <TabButton
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place in the bar
+              key={`tab${index}`}
+              index={index}
+              position={scrollValue}
+              label={tab["aria-label"] ?? tab.name}
+              testID={tab.testID}
+              onPress={() => this.press(tab, index)}
+              style={styles.tab}
+            >
+              {Custom ? (
+                <Custom {...componentProps} {...opacities} />
+              ) : (
+                <ImageTab {...opacities} tab={tab} showsTitle={titlesFit} />
+              )}
+            </TabButton>
+          );
+        })}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", paddingHorizontal: MARGIN, pointerEvents: "box-none" },
+  strip: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: "#fffffff2",
+    borderTopWidth: 1,
+    borderColor: "#0000001a",
+  },
+  tab: { flex: 1 },
+});

@@ -1,0 +1,75 @@
+import { type ReactElement, useEffect } from "react";
+import { Text, View } from "react-native";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { KinetraImageTabBar } from "./KinetraImageTabBar";
+import { KinetraTabView, type KinetraTabViewProps } from "./KinetraTabView";
+import { KinetraTextTabBar } from "./KinetraTextTabBar";
+import type { TabDescriptor } from "./TabDescriptor";
+
+const drawn = vi.fn();
+
+function Page({ tabLabel }: { tabLabel: TabDescriptor }) {
+  useEffect(() => drawn(tabLabel.name), [tabLabel.name]);
+  return <Text>{tabLabel.name} page</Text>;
+}
+
+const show = (bar: ReactElement, tabs: TabDescriptor[], props: Partial<KinetraTabViewProps> = {}) =>
+  render(
+    <View style={{ height: 600, width: 360 }}>
+      <KinetraTabView {...props} renderTabBar={() => bar}>
+        {tabs.map((tabLabel) => (
+          <Page key={tabLabel.name} tabLabel={tabLabel} />
+        ))}
+      </KinetraTabView>
+    </View>,
+  );
+
+test("a page is drawn at its first visit and kept, and only the current one can be reached", async () => {
+  const onPageChange = vi.fn();
+  const onPress = vi.fn(() => true);
+  const tabs = [{ name: "Summary" }, { name: "Splits" }, { name: "Graphs", onPress }];
+  await show(<KinetraTextTabBar />, tabs, { onPageChange });
+  await expect.element(page.getByText("Summary page")).toBeVisible();
+  expect(drawn.mock.calls.flat()).toEqual(["Summary"]);
+
+  await page.getByRole("tab", { name: "Graphs" }).click();
+  await expect.element(page.getByText("Graphs page")).toBeInViewport();
+  await expect.element(page.getByText("Summary page")).not.toBeVisible();
+  await page.getByRole("tab", { name: "Summary" }).click();
+  await page.getByRole("tab", { name: "Summary" }).click();
+  await expect.element(page.getByRole("tab", { selected: true })).toHaveAccessibleName("Summary");
+  expect(drawn.mock.calls.flat()).toEqual(["Summary", "Graphs"]);
+  expect(onPageChange.mock.calls.flat()).toEqual([2, 0]);
+});
+
+test("on the image bar a press that was handled keeps the page", async () => {
+  const tabs = [
+    { name: "Latest" },
+    { name: "Score", onPress: async () => true },
+    { name: "Me", onPress: async () => {} },
+  ];
+  await show(<KinetraImageTabBar />, tabs);
+  const selected = page.getByRole("tab", { selected: true });
+  await page.getByRole("tab", { name: "Score" }).click();
+  await expect.element(selected).toHaveAccessibleName("Latest");
+  await page.getByRole("tab", { name: "Me" }).click();
+  await expect.element(selected).toHaveAccessibleName("Me");
+});
+
+test("the image bar shows all titles or none", async () => {
+  const short = [{ name: "Latest" }, { name: "Me" }];
+  const { rerender } = await show(<KinetraImageTabBar />, short);
+  await expect.element(page.getByText("Latest", { exact: true }).first()).toBeVisible();
+  await rerender(
+    <View style={{ height: 600, width: 360 }}>
+      <KinetraTabView renderTabBar={() => <KinetraImageTabBar />}>
+        <Page tabLabel={{ name: "Latest" }} />
+        <Page tabLabel={{ name: "A title that is by far too wide for its share of the bar" }} />
+      </KinetraTabView>
+    </View>,
+  );
+  await expect.element(page.getByRole("tab", { name: "Latest" })).toBeVisible();
+  await expect.element(page.getByText("Latest", { exact: true })).not.toBeInTheDocument();
+});

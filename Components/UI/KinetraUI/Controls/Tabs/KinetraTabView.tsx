@@ -1,0 +1,112 @@
+import { cloneElement, type ReactElement, type ReactNode } from "react";
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { isEqual } from "../../../../Frameworks";
+import { PureComponent } from "../../Binding/PureComponent";
+import { Theme } from "../../Theme/Theme";
+import { PageHolder } from "./PageHolder";
+import { getPages, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
+
+export type KinetraTabViewProps = {
+  tabBarPosition?: "top" | "bottom";
+  initialPage?: number;
+  /** Where the owner wants the pages; -1 leaves them to the user. */
+  page?: number;
+  renderTabBar?(): ReactElement;
+  onPageChange?(index: number): void;
+  /** The bar floats over the pages. */
+  insetTabBar?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  tabBarStyle?: StyleProp<ViewStyle>;
+  /** Each page describes its tab in a property `tabLabel`. */
+  children?: ReactNode;
+};
+
+type State = { width: number; tabs: TabDescriptor[] };
+
+export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
+  override state: State = { width: Theme.screenWidth(), tabs: [] };
+  private currentPage = this.props.initialPage ?? 0;
+  private readonly position = new Animated.Value(this.currentPage);
+
+  static getDerivedStateFromProps({ children }: KinetraTabViewProps, state: State) {
+    const tabs = getPages(children).map(({ props }) => props.tabLabel);
+    return isEqual(tabs, state.tabs) ? null : { tabs };
+  }
+
+  override componentDidUpdate(previous: KinetraTabViewProps) {
+    const { page = -1 } = this.props;
+    if (previous !== this.props && page >= 0) this.goToPage(page);
+  }
+
+  getCurrentPage() {
+    return this.currentPage;
+  }
+
+  goToPage = (index: number) => {
+    this.position.setValue(index);
+    if (index === this.currentPage) return;
+    this.currentPage = index;
+    this.forceUpdate();
+    this.props.onPageChange?.(index);
+  };
+
+  private keepWidth = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ width: nativeEvent.layout.width });
+
+  private renderTabBar(position: "top" | "bottom") {
+    const { renderTabBar, tabBarPosition = "bottom", insetTabBar, tabBarStyle } = this.props;
+    if (!renderTabBar || position !== tabBarPosition) return null;
+    const { width, tabs } = this.state;
+    return cloneElement(renderTabBar() as ReactElement<TabBarProps>, {
+      goToPage: this.goToPage,
+      tabs,
+      scrollValue: this.position,
+      containerWidth: width,
+      style: insetTabBar ? StyleSheet.compose(insets[position], tabBarStyle) : tabBarStyle,
+    });
+  }
+
+  override render() {
+    const { width } = this.state;
+    const pages = getPages(this.props.children);
+    const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, -width] });
+    this.componentWillRender();
+    return (
+      <View style={[styles.container, this.props.style]} onLayout={this.keepWidth}>
+        {this.renderTabBar("top")}
+        <Animated.View
+          style={[
+            styles.pages,
+            { width: width * Math.max(1, pages.length), transform: [{ translateX }] },
+            this.props.contentStyle,
+          ]}
+        >
+          {pages.map((page, index) => (
+            <PageHolder key={page.key} width={width} isCurrent={index === this.currentPage}>
+              {page}
+            </PageHolder>
+          ))}
+        </Animated.View>
+        {this.renderTabBar("bottom")}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: "hidden" },
+  pages: { flex: 1, flexDirection: "row" },
+});
+
+const insets = StyleSheet.create({
+  top: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 1 },
+  bottom: { position: "absolute", bottom: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,125 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type ToggleSegment = { label?: string; icon?: ImageSourcePropType };
+
+export type KinetraToggleButtonProps = {
+  buttons?: ToggleSegment[];
+  /** Read once, when the control is made. */
+  initialState?: number;
+  /** Told only when another segment is chosen. */
+  toggleChanged?(index: number): void;
+  /** Changes the look of the selected segment only. */
+  disabled?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+};
+
+const SLOP = { top: 6, bottom: 6 };
+const NO_BUTTONS: ToggleSegment[] = [];
+
+/** Joined segments, one of which is selected. */
+export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps, { selectedButton: number }> {
+  override state = { selectedButton: this.props.initialState ?? 0 };
+
+  private select(index: number) {
+    if (index === this.state.selectedButton) return;
+    this.props.toggleChanged?.(index);
+    this.setState({ selectedButton: index });
+  }
+
+  /** On iOS neighbours share a border. */
+  private getBorders(index: number, isLast: boolean): ViewStyle {
+    if (getPlatform() === "android") return { borderWidth: 1 };
+    const isAfterSelected = index === this.state.selectedButton + 1;
+    return {
+      borderTopWidth: 1,
+      borderBottomWidth: 1,
+      borderLeftWidth: isAfterSelected ? 0 : 1,
+      borderRightWidth: isLast ? 1 : 0,
+    };
+  }
+
+  private renderSegment = ({ label, icon }: ToggleSegment, index: number) => {
+    const { buttons = NO_BUTTONS, disabled, testID, buttonStyle } = this.props;
+    const isSelected = index === this.state.selectedButton;
+    const isLast = index === buttons.length - 1;
+    return (
+      <KinetraButton
+        key={label ?? `button_${index}`}
+        highlight="none"
+        role="radio"
+        aria-checked={isSelected}
+        testID={label ? `${testID} ${label}` : testID}
+        hitSlop={SLOP}
+        onPress={() => this.select(index)}
+        style={[
+          styles.segment,
+          index === 0 && styles.first,
+          isLast && styles.last,
+          isSelected ? styles.selected : this.getBorders(index, isLast),
+          isSelected && disabled && styles.disabled,
+          buttonStyle,
+        ]}
+      >
+        {icon ? (
+          <Image source={icon} resizeMode="contain" style={styles.icon} />
+        ) : (
+          <KinetraLabel numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]}>
+            {label}
+          </KinetraLabel>
+        )}
+      </KinetraButton>
+    );
+  };
+
+  override render() {
+    this.componentWillRender();
+    const { buttons = NO_BUTTONS, style } = this.props;
+    return (
+      <View role="radiogroup" style={[styles.row, style]}>
+        {buttons.map(this.renderSegment)}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", height: 32 },
+  segment: {
+    minWidth: 48,
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "#ffffff",
+    borderColor: Theme.colors.common.border,
+  },
+  first: { borderTopLeftRadius: 16, borderBottomLeftRadius: 16 },
+  last: { borderTopRightRadius: 16, borderBottomRightRadius: 16 },
+  selected: { backgroundColor: Theme.colors.highlight },
+  disabled: { backgroundColor: "#e3e3e3" },
+  icon: { width: 24, height: 24, marginVertical: 4, marginHorizontal: 12 },
+  label: {
+    marginVertical: 4,
+    marginHorizontal: 12,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    color: Theme.colors.common.text,
+  },
+  selectedLabel: { fontFamily: fonts.bold },
+});

@@ -1,0 +1,90 @@
+import { createRef } from "react";
+import {
+  type GestureResponderEvent,
+  Image,
+  type StyleProp,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+import { pictures } from "../../Pictures/pictures";
+
+export type StarsRatingViewProps = { ratingCallback?(stars: number): void; style?: StyleProp<ViewStyle> };
+
+const STARS = [1, 2, 3, 4, 5];
+const MARGIN = 30;
+
+const always = () => true;
+const never = () => false;
+
+/** On iOS a finger slides over the stars; on Android each star is a button. */
+export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars: number }> {
+  override state = { stars: 0 };
+  private readonly band = createRef<View>();
+
+  private light = (stars: number) => this.setState({ stars });
+
+  private follow = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
+    this.band.current?.measure((_x, _y, width, _height, left) => {
+      const star = Math.floor((pageX - MARGIN - left) / ((width - 2 * MARGIN) / STARS.length)) + 1;
+      this.light(Math.min(Math.max(star, 0), STARS.length));
+    });
+
+  private rate = (stars = this.state.stars) => {
+    if (stars > 0) this.props.ratingCallback?.(stars);
+  };
+
+  private readonly slide = {
+    onStartShouldSetResponder: always,
+    onMoveShouldSetResponder: always,
+    onResponderTerminationRequest: never,
+    onResponderGrant: this.follow,
+    onResponderMove: this.follow,
+    onResponderRelease: () => this.rate(),
+    onResponderTerminate: () => this.light(0),
+  };
+
+  private renderStar = (star: number) => {
+    const isLit = star <= this.state.stars;
+    return (
+      <TouchableWithoutFeedback
+        key={star}
+        aria-label={`${star}/${STARS.length}`}
+        onPressIn={() => this.light(star)}
+        onPressOut={() => this.light(0)}
+        onPress={() => this.rate(star)}
+      >
+        <View style={styles.star}>
+          <Image
+            source={isLit ? pictures.graphic_rating_star_active : pictures.graphic_rating_star}
+            style={styles.picture}
+          />
+        </View>
+      </TouchableWithoutFeedback>
+    );
+  };
+
+  override render() {
+    const isIos = getPlatform() === "ios";
+    return (
+      <View
+        ref={this.band}
+        testID="starsContainer"
+        {...(isIos && this.slide)}
+        style={[styles.band, isIos && styles.ownTouches, this.props.style]}
+      >
+        {STARS.map(this.renderStar)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  band: { flexDirection: "row", paddingHorizontal: MARGIN, backgroundColor: "#ffdc51" },
+  ownTouches: { pointerEvents: "box-only" },
+  star: { flex: 1, alignItems: "center", paddingVertical: 12 },
+  picture: { width: 40, height: 40 },
+});

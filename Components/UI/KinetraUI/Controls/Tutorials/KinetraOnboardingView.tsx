@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraFadeInView } from "../Containers/KinetraFadeInView";
+import { KinetraHeader } from "../Labels/KinetraHeader";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type KinetraOnboardingViewProps = {
+  onBack?(): void;
+  title?: string;
+  subtitle?: string;
+  buttonLabel?: string;
+  onButtonPress?(): void;
+  buttonDisabled?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const FADE_IN = 300;
+
+export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewProps> {
+  private renderButton() {
+    const { buttonLabel, onButtonPress, buttonDisabled } = this.props;
+    if (!onButtonPress || buttonDisabled) return null;
+    return (
+      <KinetraFadeInView duration={FADE_IN} style={Theme.styles.footer}>
+        <KinetraButton onPress={onButtonPress} style={styles.button}>
+          <KinetraLabel style={styles.buttonLabel}>{buttonLabel}</KinetraLabel>
+        </KinetraButton>
+      </KinetraFadeInView>
+    );
+  }
+
+  override render() {
+    const { onBack, title, subtitle, children, style } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={[styles.page, style]}>
+        <KinetraHeader onBack={onBack} />
+        <KinetraFadeInView duration={FADE_IN} style={styles.content}>
+          {(title || subtitle) && (
+            <View style={Theme.styles.titleContainer1}>
+              {title && <KinetraLabel style={Theme.styles.title1}>{title}</KinetraLabel>}
+              {subtitle && <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel>}
+            </View>
+          )}
+          {children}
+          {this.renderButton()}
+        </KinetraFadeInView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: "#ffffff" },
+  content: { flex: 1 },
+  button: {
+    minHeight: 40,
+    borderRadius: 24,
+    paddingHorizontal: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: Theme.colors.highlight,
+  },
+  buttonLabel: {
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 14,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+});

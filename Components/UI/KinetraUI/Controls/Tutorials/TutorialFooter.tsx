@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+type TutorialFooterProps = {
+  isLastPage: boolean;
+  nextButtonText?: string;
+  okButtonText?: string;
+  skipButtonText?: string;
+  testIdPrefix?: string;
+  onForward(): void;
+  onSkip(): void;
+};
+
+export function TutorialFooter(props: TutorialFooterProps) {
+  const { isLastPage, nextButtonText, okButtonText, skipButtonText, testIdPrefix = "" } = props;
+  return (
+    <View style={styles.footer}>
+      {nextButtonText && (
+        <KinetraButton
+          testID={`${testIdPrefix} Next button`}
+          onPress={props.onForward}
+          style={[styles.button, styles.forward]}
+        >
+          <KinetraLabel style={styles.label}>{isLastPage ? okButtonText : nextButtonText}</KinetraLabel>
+        </KinetraButton>
+      )}
+      {skipButtonText &&
+        (isLastPage ? (
+          <View style={styles.button} />
+        ) : (
+          <KinetraButton
+            testID={`${testIdPrefix} OK button`}
+            highlight="opacity"
+            onPress={props.onSkip}
+            style={styles.button}
+          >
+            <KinetraLabel style={styles.label}>{skipButtonText}</KinetraLabel>
+          </KinetraButton>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: "center", gap: 12, paddingHorizontal: 24, paddingBottom: 16 },
+  button: {
+    minHeight: 40,
+    minWidth: 100,
+    paddingHorizontal: 24,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  forward: { borderRadius: 24, backgroundColor: Theme.colors.highlight },
+  label: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, color: Theme.colors.common.text },
+});

@@ -1,0 +1,41 @@
+import type { ImageSourcePropType } from "react-native";
+import type { DeviceRecord, Feature, FeedDocument } from "../../Frameworks";
+import type { PresenterAndView } from "./Binding/Presenter";
+import type { RouteTable } from "./Navigation/RouteEntry";
+
+type Answer<T> = T | null | undefined;
+
+export type FeatureLine = {
+  ui: PresenterAndView;
+  /** A press on the line opens the document's details. */
+  hasDetails: boolean;
+  testId: string;
+};
+
+/** What a list wants to see of its documents. */
+export type LineOptions = { metricTypes?: string[] };
+
+export type GoToTab = (tab: string) => void;
+
+/** What a feature shows of its own. Whoever asks goes from feature to feature until one answers. */
+export interface FeatureComponent extends Feature {
+  routes(): RouteTable;
+  /** True when a screen was opened for the document. */
+  openDetailsPage(document: FeedDocument, goToTab?: GoToTab): boolean;
+  newCard?(document: FeedDocument): Answer<PresenterAndView>;
+  newLine?(document: FeedDocument, options: LineOptions): Answer<FeatureLine>;
+  getLineHeight?(document: FeedDocument): Answer<number>;
+  newInsightTile?(document: FeedDocument): Answer<PresenterAndView>;
+  /** The route of the screen where goals are managed. */
+  newManageGoalPage?(): Answer<string>;
+  deviceSettings?(device: DeviceRecord): Answer<{ routeName: string; params: object }>;
+  deviceStatus?(device: DeviceRecord): Answer<PresenterAndView>;
+  startPairingFlow?(): void;
+  insightExistsForTrackingType?(trackingType: string): boolean;
+}
+
+/** The features of device families also have the pictures of their devices. */
+export interface DeviceFeature extends FeatureComponent {
+  getIconMedium(device: DeviceRecord, colorIndex: number): ImageSourcePropType;
+  getIconForStatus(status: "done" | "download" | "loading" | "error" | "bluetooth"): ImageSourcePropType;
+}

@@ -1,0 +1,72 @@
+import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
+import { testProps } from "../../../Binding/testProps";
+import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
+import { pictures } from "../../../Pictures/pictures";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+
+type Props = {
+  title: string;
+  isOpen: boolean;
+  /** Null while the list slides. */
+  isPanelUncovered: boolean | null;
+  /** How many entries are selected, where that is worth telling. */
+  count: number | null;
+  onPress(): void;
+};
+
+function testIdOf({ isPanelUncovered, count }: Props) {
+  if (isPanelUncovered) return testProps("Hide Filter View");
+  if (isPanelUncovered === null) return {};
+  return testProps(
+    count === null ? "Show Filter View without Badge" : `Show Filter View with Badge : ${count}`,
+  );
+}
+
+/** Floats over the list. */
+export function FilterButton(props: Props) {
+  const { title, isOpen, count, onPress } = props;
+  return (
+    <TouchableOpacity
+      aria-label={title}
+      aria-expanded={isOpen}
+      {...testIdOf(props)}
+      onPress={onPress}
+      hitSlop={8}
+      style={styles.pill}
+    >
+      <Image source={isOpen ? pictures.ic_up_gray24 : pictures.ic_filter_gray24} style={styles.icon} />
+      {count !== null && (
+        <View style={styles.badge}>
+          <KinetraLabel style={styles.count}>{count}</KinetraLabel>
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: "absolute",
+    top: 8,
+    left: 16,
+    height: 32,
+    paddingHorizontal: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    borderRadius: 16,
+    backgroundColor: "#ffffff",
+  },
+  icon: { width: 24, height: 24 },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    marginLeft: 8,
+    paddingHorizontal: 6,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 10,
+    backgroundColor: Theme.colors.highlight,
+  },
+  count: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 11, color: Theme.colors.common.text },
+});

@@ -1,0 +1,165 @@
+import { ActivityTypeConsts, type AppImpl } from "../../../../../Frameworks";
+import { findActivityFeature } from "../../../ActivityFeature";
+import type { Presenter, ViewBinding } from "../../../Binding/Presenter";
+import { FILTER_ALL, FILTER_DAILY_ACTIVITY, FILTER_PERSONAL_BESTS } from "./filterEntries";
+import type { KinetraActivitiesFilterProps, TypeState } from "./KinetraActivitiesFilterView";
+import { pseudoEntryAssets } from "./pseudoEntryAssets";
+
+export type FilterChangedCallback = {
+  onFilterChanged(entries: number[]): void;
+  onPersonalBestSelectionChanged(selected: boolean): void;
+  onDailyActivitySelectionChanged(selected: boolean): void;
+};
+
+type Parts = {
+  app: AppImpl;
+  filterChangedCallback: FilterChangedCallback;
+  /** One entry a sport. */
+  availableTypes: number[];
+  /** Sports, and the daily-activity entry; without it everything is selected. */
+  selectedTypes?: number[];
+  showPersonalBestFilter?: boolean;
+  isPersonalBestFilterSelected?: boolean;
+  showDailyActivityFilter?: boolean;
+};
+
+const LABELS: Partial<Record<number, string>> = {
+  [FILTER_ALL]: "AllSportTypes",
+  [FILTER_PERSONAL_BESTS]: "PersonalBest",
+  [FILTER_DAILY_ACTIVITY]: "DailyActivity",
+  [ActivityTypeConsts.golf.activityId]: "GolfActivity",
+};
+
+const labelOf = (entry: number) =>
+  LABELS[entry] ??
+  Object.entries(ActivityTypeConsts).find(([, { activityId }]) => activityId === entry)?.[0] ??
+  "unknownType";
+
+/** The filter's panel: "All" alone, or some of the other entries. */
+export class KinetraActivitiesFilterPresenter implements Presenter<KinetraActivitiesFilterProps> {
+  private readonly app: AppImpl;
+  private readonly callback: FilterChangedCallback;
+  private readonly sports: number[];
+  private readonly selected: Set<number>;
+  private showsPersonalBests: boolean;
+  private showsDailyActivity: boolean;
+  private view: ViewBinding<KinetraActivitiesFilterProps> | null = null;
+
+  constructor(parts: Parts) {
+    this.app = parts.app;
+    this.callback = parts.filterChangedCallback;
+    this.sports = parts.availableTypes;
+    this.showsPersonalBests = parts.showPersonalBestFilter ?? false;
+    this.showsDailyActivity = parts.showDailyActivityFilter ?? false;
+    const isAll = !parts.selectedTypes || parts.selectedTypes.length === this.choices().length;
+    this.selected = new Set(isAll ? [FILTER_ALL] : parts.selectedTypes);
+    if (this.showsPersonalBests && parts.isPersonalBestFilterSelected)
+      this.selected.add(FILTER_PERSONAL_BESTS);
+  }
+
+  presentedData(): KinetraActivitiesFilterProps {
+    return {
+      typeStates: this.typeStates(),
+      onTypeToggled: this.onTypeToggled,
+      filterTitle: this.app.strings().filter_title,
+      getAssetsFromType: this.getAssetsFromType,
+      showHeaderIcon: true,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<KinetraActivitiesFilterProps>) {
+    this.view = view;
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+  }
+
+  setShowPersonalBestFilter(shown: boolean) {
+    this.showsPersonalBests = shown;
+    this.selected.delete(FILTER_PERSONAL_BESTS);
+    this.present();
+  }
+
+  setShowDailyActivityFilter(shown: boolean) {
+    this.showsDailyActivity = shown;
+    this.selected.delete(FILTER_DAILY_ACTIVITY);
+    this.present();
+  }
+
+  private readonly onTypeToggled = (entry: number) => {
+    this.app.getAnalytics().trackEventDetails("Activities", "Filter", { label: labelOf(entry), value: 0 });
+    const wasDaySelected = this.isDaySelected();
+    if (entry === FILTER_ALL) this.selectAll();
+    else if (entry === FILTER_PERSONAL_BESTS) this.togglePersonalBests();
+    else this.toggleChoice(entry);
+    const isDaySelected = this.isDaySelected();
+    if (this.showsDailyActivity && isDaySelected !== wasDaySelected)
+      this.callback.onDailyActivitySelectionChanged(isDaySelected);
+    this.present();
+  };
+
+  private selectAll() {
+    this.callback.onPersonalBestSelectionChanged(false);
+    this.selected.clear();
+    this.reportChoices();
+  }
+
+  /** A day has no personal best, so the two are never selected together. */
+  private togglePersonalBests() {
+    this.flip(FILTER_PERSONAL_BESTS);
+    const isSelected = this.selected.has(FILTER_PERSONAL_BESTS);
+    this.callback.onPersonalBestSelectionChanged(isSelected);
+    if (!isSelected || !this.showsDailyActivity) return;
+    this.selected.delete(FILTER_DAILY_ACTIVITY);
+    this.reportChoices();
+  }
+
+  private toggleChoice(entry: number) {
+    this.flip(entry);
+    const isDayNew = entry === FILTER_DAILY_ACTIVITY && this.selected.has(entry);
+    if (isDayNew && this.selected.delete(FILTER_PERSONAL_BESTS))
+      this.callback.onPersonalBestSelectionChanged(false);
+    this.selected.delete(FILTER_ALL);
+    this.reportChoices();
+  }
+
+  /** None and all of them are the same: "All" alone. */
+  private reportChoices() {
+    const choices = this.choices();
+    const chosen = choices.filter((choice) => this.selected.has(choice));
+    const isAll = chosen.length === 0 || chosen.length === choices.length;
+    if (isAll) {
+      for (const choice of choices) this.selected.delete(choice);
+      this.selected.add(FILTER_ALL);
+    }
+    this.callback.onFilterChanged(isAll ? choices : chosen);
+  }
+
+  private flip(entry: number) {
+    if (!this.selected.delete(entry)) this.selected.add(entry);
+  }
+
+  private isDaySelected() {
+    return this.selected.has(FILTER_ALL) || this.selected.has(FILTER_DAILY_ACTIVITY);
+  }
+
+  private choices() {
+    return this.showsDailyActivity ? [...this.sports, FILTER_DAILY_ACTIVITY] : this.sports;
+  }
+
+  private typeStates(): TypeState[] {
+    const personalBests = this.showsPersonalBests ? [FILTER_PERSONAL_BESTS] : [];
+    return [FILTER_ALL, ...personalBests, ...this.choices()].map((activityType) => ({
+      activityType,
+      selected: this.selected.has(activityType),
+    }));
+  }
+
+  private readonly getAssetsFromType = (entry: number) =>
+    pseudoEntryAssets(this.app.strings(), entry) ?? findActivityFeature(this.app, entry)?.getAssets();
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+}

@@ -1,0 +1,105 @@
+import {
+  Image,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
+import type { ActivityAssets } from "../../../ActivityFeature";
+import { PureComponent } from "../../../Binding/PureComponent";
+import { testProps } from "../../../Binding/testProps";
+import { KinetraActivityTypeView } from "../../../Controls/Activities/KinetraActivityTypeView";
+import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
+import { pictures } from "../../../Pictures/pictures";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+
+export type TypeState = { activityType: number; selected: boolean };
+
+export type KinetraActivitiesFilterProps = {
+  typeStates: TypeState[];
+  onTypeToggled(activityType: number): void;
+  getAssetsFromType(activityType: number): ActivityAssets | undefined;
+  filterTitle?: string;
+  showHeaderIcon?: boolean;
+  showCloseIcon?: boolean;
+  onClose?(): void;
+  style?: StyleProp<ViewStyle>;
+  onLayout?(event: LayoutChangeEvent): void;
+  itemsPerRow?: number;
+};
+
+const PADDING = 16;
+const ITEM_MARGIN = 4;
+
+const widthOf = (itemsPerRow: number) => (Theme.screenWidth() - 2 * PADDING) / itemsPerRow - 2 * ITEM_MARGIN;
+
+/** Sports to choose from. */
+export class KinetraActivitiesFilterView extends PureComponent<KinetraActivitiesFilterProps> {
+  private readonly renderEntry = ({ activityType, selected }: TypeState) => {
+    const { getAssetsFromType, onTypeToggled, typeStates, itemsPerRow } = this.props;
+    const assets = getAssetsFromType(activityType);
+    if (!assets) return null;
+    const width = widthOf(itemsPerRow ?? (typeStates.length === 3 ? 3 : 4));
+    return (
+      <TouchableOpacity
+        key={activityType}
+        role="checkbox"
+        aria-checked={selected}
+        aria-label={assets.name}
+        {...testProps(`Filter activity type ${assets.name} ${selected ? "selected" : "unselected"}`)}
+        onPress={() => onTypeToggled(activityType)}
+        style={[styles.entry, { width }]}
+      >
+        <KinetraActivityTypeView
+          category="navigation"
+          usage={selected ? "highlighted" : "darkBackground"}
+          assets={assets}
+          text={assets.name}
+        />
+      </TouchableOpacity>
+    );
+  };
+
+  override render() {
+    const { typeStates, filterTitle, showHeaderIcon, showCloseIcon, onClose, style, onLayout } = this.props;
+    return (
+      <View style={[styles.panel, style]} onLayout={onLayout}>
+        <View style={styles.header}>
+          {showHeaderIcon && <Image source={pictures.ic_filter_gray24} style={styles.icon} />}
+          <KinetraLabel style={styles.title}>{filterTitle}</KinetraLabel>
+        </View>
+        <View style={styles.grid}>{typeStates.map(this.renderEntry)}</View>
+        {showCloseIcon && (
+          <TouchableOpacity
+            role="button"
+            {...testProps("Close")}
+            onPress={onClose}
+            hitSlop={10}
+            style={styles.close}
+          >
+            <Image source={pictures.ic_close_white} style={styles.icon} />
+          </TouchableOpacity>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { width: Theme.screenWidth(), backgroundColor: "#444444" },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    marginTop: 32,
+    marginBottom: 16,
+  },
+  icon: { width: 24, height: 24 },
+  title: { marginLeft: 8, fontFamily: KinetraFonts.getDefault().bold, fontSize: 14, color: "#ffffff" },
+  grid: { flexDirection: "row", flexWrap: "wrap", padding: PADDING },
+  entry: { marginHorizontal: ITEM_MARGIN, marginBottom: 24 },
+  close: { position: "absolute", top: 28, left: 28 },
+});

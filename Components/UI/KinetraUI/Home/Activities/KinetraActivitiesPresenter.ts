@@ -1,0 +1,264 @@
+import {
+  type ActivityRecord,
+  type AppImpl,
+  type FeedDocument,
+  type GoalProgress,
+  newAssistiveDocument,
+  newDailyActivityDocument,
+  newExtendableCollectionQuery,
+  type PersonalBestRecords,
+  queryPersonalBests,
+  type SyncState,
+  type TrackedValue,
+  type TrackingSeries,
+  type WebConnectorState,
+} from "../../../../Frameworks";
+import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import type { FeatureLine } from "../../FeatureComponent";
+import { getUi } from "../../getUi";
+import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
+import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
+import { monthTitle } from "./Timeline/monthTitle";
+import {
+  byMonth,
+  NO_ROWS,
+  newestFirst,
+  type StartedActivity,
+  type Timeline,
+  timelineRows,
+} from "./Timeline/timelineRows";
+import { FIRST_PAGE, mergePages, pageOf, weeksNeededFor } from "./Timeline/trackingPages";
+
+const DEFAULT_KEY_TYPE = "steps_sum";
+const FITNESS_SCORE_GOAL = "pas_sum";
+const FEWEST_ROWS_WITHOUT_PROMPT = 5;
+
+const PROMPT: Timeline = {
+  sections: [{ name: "" }],
+  rowsForSections: [{ key: "", data: [newAssistiveDocument({ type: "empty-activities" })] }],
+};
+
+/** The timeline of everything that the user did, newest first. */
+export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesProps> {
+  private readonly app: AppImpl;
+  private readonly filter: KinetraActivityFilterController;
+  private readonly hasDays: boolean;
+  private view: ViewBinding<KinetraActivitiesProps> | null = null;
+
+  /** Null until the store has answered. */
+  private activities: StartedActivity[] | null = null;
+  /** An empty list may be no more than a pause in a sync; the end of the sync tells. */
+  private isEmptinessOpen = false;
+  private allTracking: TrackingSeries[] = [];
+  private keyType = DEFAULT_KEY_TYPE;
+  private dayGoal: GoalProgress | null = null;
+  private personalBests: PersonalBestRecords = {};
+  private syncStatus: SyncState["status"] = "not-synced";
+  private isRefreshRequested = false;
+  private loadedWeeks = FIRST_PAGE;
+  private timeline = NO_ROWS;
+  private readonly lineHeights = new Map<FeedDocument["type"], number>();
+  private readonly lines = new Map<string, { document: FeedDocument; line?: FeatureLine }>();
+
+  private readonly webQuery;
+  private readonly personalBestsQuery;
+  private readonly trackingQuery;
+  private readonly goalsQuery;
+  private readonly activitiesQuery;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("KinetraActivitiesPresenterApp parameter is required");
+    this.app = app;
+    this.filter = new KinetraActivityFilterController({
+      app,
+      updateViewState: () => this.rebuild(),
+      onFilterVisibilityChanged: () => this.present(),
+    });
+    this.hasDays = app.getFeatures(["dailyactivity"]).length > 0;
+    this.filter.setDailyActivityFilter(this.hasDays);
+    this.webQuery = app.getWebConnector().query();
+    this.personalBestsQuery = queryPersonalBests(app);
+    this.trackingQuery = newExtendableCollectionQuery(
+      (page: ReturnType<typeof pageOf>) => app.getGoals().queryTracking(page),
+      (series) => series,
+      mergePages,
+      pageOf(FIRST_PAGE),
+    );
+    this.goalsQuery = app.getGoals().queryGoals({
+      sourceTypes: ["tracking"],
+      period: { period: "day", offsetPeriod: "day", offsetCount: 0 },
+    });
+    this.activitiesQuery = app.getActivityManager().queryActivities();
+  }
+
+  presentedData(): KinetraActivitiesProps {
+    const { filter } = this;
+    return {
+      ...this.timeline,
+      isRefreshing: this.isRefreshRequested && this.syncStatus === "syncing",
+      onRefresh: this.onRefresh,
+      requestMoreData: this.requestMoreData,
+      createLineViewForDocument: this.createLineViewForDocument,
+      getLineHeightForDocument: this.getLineHeightForDocument,
+      onSelectLine: this.onSelectLine,
+      rowKey,
+      toggleRenderViewState: this.toggleRenderViewState,
+      filterPresenterAndView: filter.getFilterPresenterAndView(),
+      filterViewVisibility: filter.isFilterViewVisible(),
+      numberOfSelectedTypes: filter.getSelectedFilterActivityTypes().length,
+      isFilterBadgeVisible: filter.isFilterBadgeVisible(),
+      showFilterButton: filter.isFilterButtonVisible(),
+      filterTitle: this.app.strings().filter_title,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<KinetraActivitiesProps>) {
+    this.view = view;
+    this.webQuery.observe({ changed: (state) => this.takeWebState(state) });
+    this.personalBestsQuery?.observe({ changed: (records) => this.takePersonalBests(records) });
+    if (this.hasDays) {
+      this.trackingQuery.observe({ changed: (series) => this.takeTracking(series) });
+      this.goalsQuery.observe({ changed: ([goal]) => this.takeDayGoal(goal) });
+    }
+    this.activitiesQuery.observe({ changed: (activities) => this.takeActivities(activities) });
+  }
+
+  viewWillNotUpdate() {
+    this.activitiesQuery.close();
+    this.goalsQuery.close();
+    this.trackingQuery.close();
+    this.personalBestsQuery?.close();
+    this.webQuery.close();
+    this.view = null;
+  }
+
+  async onTabPageVisibility(visible: boolean) {
+    if (visible) this.rebuild();
+  }
+
+  private takeWebState({ syncState }: WebConnectorState) {
+    const didSync = this.syncStatus === "syncing" && syncState.status === "done" && !syncState.error;
+    this.syncStatus = syncState.status;
+    if (syncState.status === "done") this.isRefreshRequested = false;
+    if (didSync && this.isEmptinessOpen) this.showActivities([]);
+    else this.present();
+  }
+
+  private takePersonalBests(records: PersonalBestRecords) {
+    this.personalBests = records;
+    this.filter.setPersonalBestFilter(Object.keys(records).length > 0);
+    this.rebuild();
+  }
+
+  private takeTracking(series: TrackingSeries[]) {
+    this.allTracking = series;
+    this.rebuild();
+  }
+
+  private takeDayGoal(goal: GoalProgress | undefined) {
+    const isShown = goal !== undefined && goal.type !== FITNESS_SCORE_GOAL;
+    this.dayGoal = goal ?? null;
+    this.keyType = isShown ? goal.type : DEFAULT_KEY_TYPE;
+    this.rebuild();
+  }
+
+  private takeActivities(activities: ActivityRecord[]) {
+    if (activities.length) this.showActivities(this.filter.changedActivities(activities));
+    else if (this.activities?.length) this.isEmptinessOpen = true;
+    else this.showActivities([]);
+  }
+
+  private showActivities(activities: ActivityRecord[]) {
+    this.isEmptinessOpen = false;
+    this.activities = newestFirst(activities);
+    this.rebuild();
+  }
+
+  private rebuild() {
+    this.timeline = this.newTimeline();
+    this.present();
+  }
+
+  private newTimeline(): Timeline {
+    const { activities } = this;
+    if (!activities) return NO_ROWS;
+    const days = this.allTracking.find(({ type }) => type === this.keyType)?.values ?? [];
+    if (activities.length === 0 && !days.some(({ value }) => value > 0)) return PROMPT;
+    const rows = timelineRows(this.selected(activities), this.selectedDays(days), (index, options) =>
+      newDailyActivityDocument(index, this.keyType, this.allTracking, this.dayGoal, {
+        ...options,
+        showGoalControl: this.dayGoal?.type === this.keyType,
+      }),
+    );
+    const months = byMonth(rows, (start) => monthTitle(this.app.strings(), start));
+    if (rows.length >= FEWEST_ROWS_WITHOUT_PROMPT) return months;
+    return {
+      sections: [...PROMPT.sections, ...months.sections],
+      rowsForSections: [...PROMPT.rowsForSections, ...months.rowsForSections],
+    };
+  }
+
+  private selected(activities: StartedActivity[]) {
+    const types = new Set(this.filter.getSelectedActivityTypes());
+    const onlyBests = this.filter.getPersonalBestFilterSelected();
+    return activities.filter(
+      ({ record: { id, activity_type_id_hx } }) =>
+        types.has(activity_type_id_hx) && (!onlyBests || id in this.personalBests),
+    );
+  }
+
+  private selectedDays(days: TrackedValue[]) {
+    const areShown =
+      this.filter.getDailyActivityFilterSelected() && !this.filter.getPersonalBestFilterSelected();
+    return areShown ? days : [];
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private readonly onRefresh = () => {
+    this.isRefreshRequested = true;
+    this.app.getActivityManager().sync();
+  };
+
+  /** Called with the start of the oldest month on screen. */
+  private readonly requestMoreData = (start: Date) => {
+    const weeks = weeksNeededFor(start);
+    const count = weeks - this.loadedWeeks;
+    if (count <= 0) return;
+    this.loadedWeeks = weeks;
+    this.trackingQuery.extend(pageOf(weeks, count));
+  };
+
+  /** A line stays while its document says the same, so that its picture does not flicker. */
+  private readonly createLineViewForDocument = (document: FeedDocument) => {
+    const known = this.lines.get(document.id);
+    if (known && !document.hasChanged(known.document, document)) return known.line;
+    const line = getUi(this.app).getResolver().resolveActivitiesLine(document, {});
+    this.lines.set(document.id, { document, line });
+    return line;
+  };
+
+  /** All lines of one type are of one height. */
+  private readonly getLineHeightForDocument = (document: FeedDocument) => {
+    const known = this.lineHeights.get(document.type);
+    if (known !== undefined) return known;
+    const height = getUi(this.app).getResolver().resolveGetLineHeight(document) ?? 0;
+    this.lineHeights.set(document.type, height);
+    return height;
+  };
+
+  private readonly onSelectLine = (document: FeedDocument) => {
+    this.app.getAnalytics().trackEventDetails("Activities", "Enter", { label: document.type, value: 0 });
+    getUi(this.app).getResolver().resolveOpenDetailsPage(document);
+  };
+
+  private readonly toggleRenderViewState = () => {
+    this.filter.toggleRenderViewState();
+    const label = this.filter.isFilterViewVisible() ? "Open" : "Close";
+    this.app.getAnalytics().trackEventDetails("Activities", "Filter", { label, value: 0 });
+  };
+}
+
+const rowKey = ({ id }: FeedDocument) => id;

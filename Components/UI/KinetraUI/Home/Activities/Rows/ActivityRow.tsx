@@ -1,0 +1,34 @@
+import { memo } from "react";
+import { StyleSheet, TouchableHighlight, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import type { FeedDocument } from "../../../../../Frameworks";
+import { Presented } from "../../../Binding/Presented";
+import { testProps } from "../../../Binding/testProps";
+import type { FeatureLine } from "../../../FeatureComponent";
+
+type Props = {
+  document: FeedDocument;
+  /** None when no feature shows the document. */
+  line?: FeatureLine;
+  onSelect(document: FeedDocument): void;
+};
+
+export const ActivityRow = memo(({ document, line, onSelect }: Props) => {
+  if (!line) return <View />;
+  const { ui, hasDetails, testId } = line;
+  const content = (
+    <View style={styles.row}>
+      <Presented presenter={ui.presenter} presentedComponent={ui.presentedViewClass} />
+    </View>
+  );
+  if (!hasDetails) return content;
+  return (
+    <TouchableHighlight {...testProps(testId)} onPress={() => onSelect(document)}>
+      {content}
+    </TouchableHighlight>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: "#ffffff", overflow: getPlatform() === "ios" ? "hidden" : "visible" },
+});

@@ -1,0 +1,31 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { testProps } from "../../../Binding/testProps";
+import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "../../../Theme/KinetraFonts";
+import { Theme } from "../../../Theme/Theme";
+import { SECTION_HEADER_HEIGHT } from "./itemOffsets";
+
+type Props = { title: string; index: number; onShown(index: number): void };
+
+export function SectionHeader({ title, index, onShown }: Props) {
+  useEffect(() => onShown(index), [onShown, index]);
+  return (
+    <View {...testProps(`SectionHeader${index}`)} style={[styles.bar, index === 0 && styles.first]}>
+      <KinetraLabel role="heading" style={styles.title}>
+        {title}
+      </KinetraLabel>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: SECTION_HEADER_HEIGHT,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: Theme.colors.common.gray,
+  },
+  first: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  title: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 12, color: Theme.colors.common.text },
+});

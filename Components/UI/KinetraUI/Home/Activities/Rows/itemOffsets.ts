@@ -1,0 +1,15 @@
+import type { FeedDocument } from "../../../../../Frameworks";
+import type { SectionRows } from "../Timeline/timelineRows";
+
+export const SECTION_HEADER_HEIGHT = 49;
+
+/**
+ * Where each item of a sectioned list begins, and at last where the list ends. Each section has a header, its
+ * rows and a footer, which is empty here.
+ */
+export function itemOffsets(sections: SectionRows[], heightOf: (document: FeedDocument) => number): number[] {
+  const heights = sections.flatMap(({ data }) => [SECTION_HEADER_HEIGHT, ...data.map(heightOf), 0]);
+  const offsets = [0];
+  for (const height of heights) offsets.push(offsets.at(-1)! + height);
+  return offsets;
+}

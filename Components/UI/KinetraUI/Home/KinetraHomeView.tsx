@@ -1,0 +1,92 @@
+import { createRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { splashScreen } from "#phone/splash";
+import { Presented } from "../Binding/Presented";
+import { PureComponent } from "../Binding/PureComponent";
+import { KinetraImageTabBar } from "../Controls/Tabs/KinetraImageTabBar";
+import { KinetraTabView } from "../Controls/Tabs/KinetraTabView";
+import type { TabDescriptor } from "../Controls/Tabs/TabDescriptor";
+import { pictures } from "../Pictures/pictures";
+import { Theme } from "../Theme/Theme";
+import { type HomeTabEntry, type HomeTabId, tabLooks } from "./Tabs/HomeTabEntry";
+
+export type KinetraHomeProps = {
+  tabs: HomeTabEntry[];
+  startPage: number;
+  onPageChange(index: number): Promise<void>;
+};
+
+type ScrollingPage = { scrollToTop?(animated: boolean): void };
+type PageProps = { tabLabel: TabDescriptor; tab: HomeTabEntry; keep(page: Presented | null): void };
+
+const Page = ({ tab, keep }: PageProps) => (
+  <View style={Theme.isTablet ? Theme.tabletPaddedContentStyle() : styles.page}>
+    <Presented ref={keep} presenter={tab.presenter} presentedComponent={tab.component} />
+  </View>
+);
+
+export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
+  private readonly pager = createRef<KinetraTabView>();
+  private readonly pages = new Map<HomeTabId, Presented | null>();
+
+  override componentDidMount() {
+    requestAnimationFrame(() => splashScreen.hide());
+  }
+
+  async goToPage(page: HomeTabId | number) {
+    const index = typeof page === "number" ? page : this.props.tabs.findIndex(({ id }) => id === page);
+    if (index < 0) return;
+    this.pager.current?.goToPage(index);
+    await this.press(index);
+  }
+
+  /** True takes the tap: the page stays. */
+  private press = async (index: number) => {
+    const { tabs, onPageChange } = this.props;
+    const { id, onPress } = tabs[index];
+    if (onPress?.()) return true;
+    await onPageChange(index);
+    if (getPlatform() !== "ios" && index === this.pager.current?.getCurrentPage()) {
+      const page = this.pages.get(id)?.getPresentedComponent() as ScrollingPage | null | undefined;
+      page?.scrollToTop?.(true);
+    }
+    return false;
+  };
+
+  private renderPage(tab: HomeTabEntry) {
+    const { icon, activeIcon, testID } = tabLooks[tab.id];
+    const tabLabel: TabDescriptor = {
+      name: tab.tabLabel ?? "",
+      "aria-label": tab.tabLabel ?? tab.name,
+      testID,
+      onPress: this.press,
+      icon: icon && pictures[icon],
+      activeIcon: activeIcon && pictures[activeIcon],
+      component: tab.tabComponent,
+      componentProps: tab.tabProps,
+    };
+    return <Page key={tab.id} tabLabel={tabLabel} tab={tab} keep={(page) => this.pages.set(tab.id, page)} />;
+  }
+
+  override render() {
+    const { tabs, startPage } = this.props;
+    this.componentWillRender();
+    return (
+      <KinetraTabView
+        ref={this.pager}
+        initialPage={startPage}
+        insetTabBar
+        tabBarStyle={styles.tabBar}
+        renderTabBar={() => <KinetraImageTabBar />}
+      >
+        {tabs.map((tab) => this.renderPage(tab))}
+      </KinetraTabView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  tabBar: { marginHorizontal: Theme.tabletContentHorizontalPadding() },
+});

@@ -1,0 +1,54 @@
+import type { ComponentType } from "react";
+import type { StringTable } from "../../../../Frameworks";
+import type { Presenter, PresenterAndView } from "../../Binding/Presenter";
+import type { PictureName } from "../../Pictures/pictures";
+
+export type HomeTabId = "latest" | "activities" | "vantaro" | "insights" | "me";
+
+/** This week's activity scores; the first is today's. */
+export type WeekScores = { values: number[]; formattedValues: string[]; stars: number };
+
+export type HomeTabEntry = {
+  id: HomeTabId;
+  /** Under which the page is counted. */
+  name: string;
+  tabLabel?: string;
+  presenter: Presenter;
+  component: PresenterAndView["presentedViewClass"];
+  /** Drawn in place of icon and label. */
+  // biome-ignore lint/suspicious/noExplicitAny: the tab bar draws any view and adds properties of its own
+  tabComponent?: ComponentType<any>;
+  tabProps?: WeekScores;
+  /** True takes the tap: the page stays. */
+  onPress?(): boolean;
+};
+
+type TabLook = { testID: string; label?: keyof StringTable; icon?: PictureName; activeIcon?: PictureName };
+
+export const tabLooks: Record<HomeTabId, TabLook> = {
+  latest: {
+    testID: "LatestTab",
+    label: "home_page__latest_label",
+    icon: "tab_ic_home",
+    activeIcon: "tab_ic_home_active",
+  },
+  activities: {
+    testID: "ActivitiesTab",
+    label: "home_page__activities_label",
+    icon: "tab_ic_activities",
+    activeIcon: "tab_ic_activities_active",
+  },
+  vantaro: { testID: "VantaroTab" },
+  insights: {
+    testID: "InsightsTab",
+    label: "home_page__trends_label",
+    icon: "tab_ic_insights",
+    activeIcon: "tab_ic_insights_active",
+  },
+  me: {
+    testID: "MeTab",
+    label: "home_page__manage_label",
+    icon: "tab_ic_profile",
+    activeIcon: "tab_ic_profile_active",
+  },
+};

@@ -1,0 +1,178 @@
+import { Alert, AppRegistry } from "react-native";
+import {
+  type AppImpl,
+  BaseComponent,
+  LinkProvider,
+  localeLoaders,
+  newLocalizer,
+  type UIState,
+  type UserInterface,
+} from "../../Frameworks";
+import "./Theme/fontFaces";
+import { Presented } from "./Binding/Presented";
+import { KillSwitchUIHandler } from "./KillSwitch/KillSwitchUIHandler";
+import { newKinetraResolver } from "./KinetraResolver";
+import { KinetraMapSnapshotManager } from "./MapSnapshots/KinetraMapSnapshotManager";
+import type { MapSnapshotProps } from "./MapSnapshots/MapSnapshotProps";
+import { UnfinishedStaticMap } from "./MapSnapshots/UnfinishedStaticMap";
+import { KinetraRootPresenter } from "./Root/KinetraRootPresenter";
+import { KinetraRootView } from "./Root/KinetraRootView";
+import type { ActionOverlayProps } from "./Root/Overlays/ActionOverlayProps";
+
+const HOME = "KinetraHomeView";
+
+const ROUTES: Record<UIState, string> = {
+  splash: "KinetraSplashView",
+  home: HOME,
+  login: "KinetraLoginView",
+  migration: "KinetraMigrationView",
+  oneLastStep: "OneLastStepView",
+};
+
+/** A double tap opens one screen, not two. */
+const QUIET_TIME = 1000;
+
+type Handler = () => void;
+
+/** The door to everything that can be seen: screens, prompts, alerts and the loader. */
+export class KinetraUI extends BaseComponent implements UserInterface {
+  private readonly resolver = newKinetraResolver({ app: this.getApp() });
+  private readonly bookmarks: (string | undefined)[] = [];
+  private root: KinetraRootPresenter | null = null;
+  private mapSnapshots: KinetraMapSnapshotManager | null = null;
+  private lastStart = Number.NEGATIVE_INFINITY;
+  /** The home screen counts as the page that it shows. */
+  private homeAnalyticsId: string | null = null;
+
+  static newInstance({ app }: { app: AppImpl }) {
+    app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
+    return new KinetraUI({ app, identifier: "ui" });
+  }
+
+  override start() {
+    const app = this.getApp();
+    const root = new KinetraRootPresenter({ app });
+    this.root = root;
+    this.mapSnapshots = new KinetraMapSnapshotManager({
+      app,
+      extensions: root.extensions,
+      staticMap: UnfinishedStaticMap,
+    });
+    new KillSwitchUIHandler({ app, prompt: root.prompt });
+    app
+      .getUIManager()
+      .query()
+      .observe({ changed: ({ state }) => this.replaceAllScreensWith(ROUTES[state]) });
+    const Root = () => <Presented presenter={root} presentedComponent={KinetraRootView} />;
+    void root.navigator.prepare().then(() => AppRegistry.registerComponent(app.getName(), () => Root));
+  }
+
+  getResolver() {
+    return this.resolver;
+  }
+
+  getRootExtensionManager() {
+    return this.started().extensions;
+  }
+
+  startScreen(routeName: string, params?: object) {
+    this.report(routeName);
+    const now = performance.now();
+    const isQuiet = now - this.lastStart > QUIET_TIME;
+    this.lastStart = now;
+    if (isQuiet) this.stack().push(routeName, params);
+  }
+
+  replaceAllScreensWith(routeName: string) {
+    this.homeAnalyticsId = null;
+    this.report(routeName);
+    this.stack().reset(routeName);
+  }
+
+  /** Leaves the screen with the key and all that lie on it; without a key the top one. */
+  exitScreen(key?: string) {
+    const routes = this.stack().routes();
+    const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
+    if (at > 0) this.report(routes[at - 1].name);
+    this.stack().back(key);
+  }
+
+  /** Marks the first screen of a flow, which `popToBookmark` ends from any of its screens. */
+  pushBookmark() {
+    this.stack().later(() => this.bookmarks.push(this.stack().top()?.key));
+  }
+
+  popToBookmark() {
+    this.exitScreen(this.bookmarks.pop());
+  }
+
+  setDragBackEnabled(enabled: boolean) {
+    this.stack().setDragBackEnabled(enabled);
+  }
+
+  onHomeTabChange(analyticsId: string) {
+    this.homeAnalyticsId = analyticsId;
+    this.report(HOME);
+  }
+
+  showLoader(show: boolean) {
+    const { loader } = this.started();
+    if (show) loader.showOverlay({ overlayMode: "transparent", showLoader: true });
+    else loader.resetAndHideOverlay();
+  }
+
+  showActionOverlay(props: ActionOverlayProps) {
+    this.root?.prompt.showActionOverlay(props);
+  }
+
+  showLetUsKnowAlert(onPositive: Handler, onNegative: Handler) {
+    this.ask("let_us_know", onPositive, onNegative);
+  }
+
+  showFeedbackAlert(onPositive: Handler, onNegative: Handler) {
+    this.ask("leave_feedback", onPositive, onNegative);
+  }
+
+  showVistTheStoreAlert(onPositive: Handler, onNegative: Handler) {
+    this.ask("rate_in_store", onPositive, onNegative);
+  }
+
+  showStoreWebsite() {
+    LinkProvider.openURL(LinkProvider.getKinetraDownloadWebsite(this.getApp().getPlatform()));
+  }
+
+  showFeedbackForm(incidentType: string) {
+    this.startScreen("FeedbackView", { incidentType });
+  }
+
+  readonly requestMapSnapshot = (props: MapSnapshotProps, callback: (path: string) => void) =>
+    this.mapSnapshots?.requestMapSnapshot(props, callback);
+
+  readonly cancelMapSnapshot = (id: string) => this.mapSnapshots?.cancelMapSnapshot(id);
+
+  private ask(
+    subject: "let_us_know" | "leave_feedback" | "rate_in_store",
+    onPositive: Handler,
+    onNegative: Handler,
+  ) {
+    const strings = this.getApp().strings();
+    Alert.alert(strings[`rating_flow__${subject}_title`], strings[`rating_flow__${subject}_description`], [
+      { text: strings[`rating_flow__${subject}_negative_button`], onPress: onNegative },
+      { text: strings[`rating_flow__${subject}_positive_button`], onPress: onPositive },
+    ]);
+  }
+
+  private report(routeName: string) {
+    const id = routeName === HOME ? this.homeAnalyticsId : this.started().navigator.analyticsIdOf(routeName);
+    if (id) this.getApp().getAnalytics().trackScreenView(id);
+  }
+
+  private stack() {
+    return this.started().navigator.stack;
+  }
+
+  private started() {
+    if (!this.root) throw new Error("KinetraUI: not started yet");
+    return this.root;
+  }
+}

@@ -1,0 +1,74 @@
+import { Component } from "react";
+import { expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import type { AppImpl } from "../../../Frameworks";
+import { RootExtensions } from "../Root/RootExtensions";
+import { KinetraMapSnapshotManager } from "./KinetraMapSnapshotManager";
+import type { MapSnapshotProps, StaticMapHandle, StaticMapProps } from "./MapSnapshotProps";
+
+const corner = { lat: 0, lng: 0 };
+const map = (id: string, width = 100): MapSnapshotProps => ({
+  id,
+  width,
+  height: 100,
+  boundingBox: { north_east: corner, south_west: corner },
+});
+
+/** Pictures are named by what the map shows. */
+class TestMap extends Component<StaticMapProps> implements StaticMapHandle {
+  override componentDidMount() {
+    setTimeout(this.props.onMapReady, 20);
+  }
+  getRef() {
+    const { id, width } = this.props;
+    const takeSnapshot = async () => {
+      if (id === "broken") throw new Error("no picture");
+      return `${id}-${width}.png`;
+    };
+    return { takeSnapshot };
+  }
+  override render() {
+    return null;
+  }
+}
+
+async function start() {
+  const cache = new Map<string, string>();
+  const app = {
+    getActivityManager: () => ({
+      getActivityMapSnapshot: async (key: string) => cache.get(key) ?? "",
+      putActivityMapSnapshot: async (key: string, path: string) => void cache.set(key, path),
+    }),
+  } as unknown as AppImpl;
+  const draw = () => extensions.all().map(({ extension, state }) => extension.renderRootExtension(state));
+  const extensions = new RootExtensions(() => void screen.rerender(draw()));
+  const screen = await render(null);
+  const manager = new KinetraMapSnapshotManager({ app, extensions, staticMap: TestMap });
+  return { cache, manager };
+}
+
+test("pictures are taken one after another, kept, and given out again", async () => {
+  const { cache, manager } = await start();
+  const got = vi.fn();
+  for (const id of ["a", "b", "broken", "c"]) manager.requestMapSnapshot(map(id), got);
+  await vi.waitFor(() => expect(got).toHaveBeenCalledTimes(4));
+  expect(got.mock.calls.flat()).toEqual(["a-100.png", "b-100.png", "", "c-100.png"]);
+  expect([...cache.keys()]).toEqual(["a_v1", "b_v1", "c_v1"]);
+  cache.set("a_v1", "kept.png");
+  await manager.requestMapSnapshot(map("a"), got);
+  expect(got).toHaveBeenLastCalledWith("kept.png");
+});
+
+test("a waiting request is replaced by a newer one and can be cancelled", async () => {
+  const { manager } = await start();
+  const [first, replaced, newest, cancelled] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+  await manager.requestMapSnapshot(map("a"), first);
+  await manager.requestMapSnapshot(map("b"), replaced);
+  await manager.requestMapSnapshot(map("c"), cancelled);
+  await manager.requestMapSnapshot(map("b", 200), newest);
+  manager.cancelMapSnapshot("c");
+  await vi.waitFor(() => expect(newest).toHaveBeenCalledWith("b-200.png"));
+  expect(first).toHaveBeenCalledOnce();
+  expect(replaced).not.toHaveBeenCalled();
+  expect(cancelled).not.toHaveBeenCalled();
+});

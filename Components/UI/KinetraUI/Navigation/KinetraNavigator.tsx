@@ -1,0 +1,58 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
+import type { AppImpl } from "../../../Frameworks";
+import type { RouteTable } from "./RouteEntry";
+import { ScreenCode } from "./ScreenCode";
+import { ScreenContainer } from "./ScreenContainer";
+import { ScreenStack, type StackParams } from "./ScreenStack";
+
+const SCREEN_OPTIONS: StackNavigationOptions = {
+  headerShown: false,
+  cardStyle: { flex: 1, backgroundColor: "transparent" },
+};
+
+/** The stack of screens: what `NavigatorView` draws, and what drives it. */
+export function newKinetraNavigator(app: AppImpl, routes: RouteTable) {
+  const code = new ScreenCode(routes);
+  const stack = new ScreenStack(code);
+  const Stack = createStackNavigator<Record<string, StackParams | undefined>>();
+  const isIos = app.getPlatform() === "ios";
+
+  const screens = Object.entries(routes).map(([name, { options = {} }]) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      options={({ route: { params } }) => ({
+        animation: options.animationDisabled || params?.isRenewed ? "none" : "slide_from_right",
+        gestureEnabled: isIos && params?.gesturesEnabled !== false,
+      })}
+    >
+      {({ route }) => (
+        <ScreenContainer
+          app={app}
+          stack={stack}
+          classes={code.get(name)}
+          route={route}
+          isFullscreen={options.forceFullscreen}
+        />
+      )}
+    </Stack.Screen>
+  ));
+
+  return {
+    Stack,
+    screens,
+    stack,
+    /** The first screen has to be there when the app is first drawn. */
+    prepare: () => code.load(Object.keys(routes)[0]),
+    analyticsIdOf: (routeName: string) => routes[routeName].analyticsId,
+  };
+}
+
+export type KinetraNavigator = ReturnType<typeof newKinetraNavigator>;
+
+export const NavigatorView = ({ navigator: { Stack, screens, stack } }: { navigator: KinetraNavigator }) => (
+  <NavigationContainer ref={stack.navigator} onReady={stack.onMounted} documentTitle={{ enabled: false }}>
+    <Stack.Navigator screenOptions={SCREEN_OPTIONS}>{screens}</Stack.Navigator>
+  </NavigationContainer>
+);

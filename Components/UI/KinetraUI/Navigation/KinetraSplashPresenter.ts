@@ -1,0 +1,16 @@
+import type { AppImpl } from "../../../Frameworks";
+import type { Presenter } from "../Binding/Presenter";
+
+export class KinetraSplashPresenter implements Presenter {
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("app parameter is required");
+  }
+
+  presentedData() {
+    return {};
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}

@@ -1,0 +1,97 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import type { ScreenCode } from "./ScreenCode";
+
+/** What the navigator itself keeps of a screen. */
+export type StackParams = { screen?: number; gesturesEnabled?: boolean; isRenewed?: boolean };
+
+type Step = { routeName?: string; take(): void };
+
+/** Steps are taken in order, each after the event that asked for it and once the code of its screen is there. */
+export class ScreenStack {
+  readonly navigator = createNavigationContainerRef<Record<string, StackParams | undefined>>();
+  private readonly steps: Step[] = [];
+  private readonly params = new Map<number, object>();
+  private isStepping = false;
+  private screens = 0;
+  private resetBeforeMount: string | null = null;
+
+  constructor(private readonly code: ScreenCode) {}
+
+  /** From the bottom to the visible one. */
+  routes() {
+    return this.navigator.isReady() ? (this.navigator.getRootState()?.routes ?? []) : [];
+  }
+
+  top() {
+    return this.routes().at(-1);
+  }
+
+  push(routeName: string, params: object = {}) {
+    this.later(() => {
+      if (!this.navigator.isReady()) return;
+      // Parameters hold functions and live records, which the navigator would have as plain data.
+      const screen = ++this.screens;
+      this.params.set(screen, params);
+      this.navigator.dispatch(StackActions.push(routeName, { screen }));
+    }, routeName);
+  }
+
+  takeParams({ screen }: StackParams = {}) {
+    const params = screen === undefined ? undefined : this.params.get(screen);
+    if (screen !== undefined) this.params.delete(screen);
+    return params;
+  }
+
+  reset(routeName: string) {
+    this.later(() => {
+      if (!this.navigator.isReady()) {
+        this.resetBeforeMount = routeName;
+        return;
+      }
+      const route = { name: routeName, params: { isRenewed: this.top()?.name === routeName } };
+      this.navigator.dispatch(CommonActions.reset({ index: 0, routes: [route] }));
+    }, routeName);
+  }
+
+  /** The screen with the key goes, and all that lie on it; without a key the top one. */
+  back(key?: string) {
+    this.later(() => {
+      const routes = this.routes();
+      const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
+      if (at > 0) this.navigator.dispatch(StackActions.pop(routes.length - at));
+    });
+  }
+
+  setDragBackEnabled(gesturesEnabled: boolean) {
+    const key = this.top()?.key;
+    this.later(() => {
+      if (this.routes().some((route) => route.key === key))
+        this.navigator.dispatch({ ...CommonActions.setParams({ gesturesEnabled }), source: key });
+    });
+  }
+
+  readonly onMounted = () => {
+    const routeName = this.resetBeforeMount;
+    if (routeName && routeName !== this.top()?.name) this.reset(routeName);
+  };
+
+  later(take: () => void, routeName?: string) {
+    this.steps.push({ take, routeName });
+    setTimeout(() => this.takeSteps());
+  }
+
+  private async takeSteps() {
+    if (this.isStepping) return;
+    this.isStepping = true;
+    try {
+      for (let step = this.steps.shift(); step; step = this.steps.shift()) {
+        const { routeName, take } = step;
+        if (routeName && !this.code.has(routeName)) await this.code.load(routeName);
+        take();
+      }
+    } finally {
+      this.isStepping = false;
+      if (this.steps.length) setTimeout(() => this.takeSteps());
+    }
+  }
+}

@@ -1,0 +1,21 @@
+import { useNavigation, useRoute } from "@react-navigation/native";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { splashScreen } from "#phone/splash";
+import { KinetraHeader } from "../Controls/Labels/KinetraHeader";
+
+/** Stands in for a screen that is still to be built. */
+export function UnfinishedView() {
+  const navigation = useNavigation();
+  useEffect(() => splashScreen.hide(), []);
+  return (
+    <View style={styles.page}>
+      <KinetraHeader
+        title={useRoute().name}
+        onBack={navigation.canGoBack() ? () => navigation.goBack() : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: "#ffffff" } });

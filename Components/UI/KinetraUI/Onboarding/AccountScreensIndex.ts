@@ -1,0 +1,4 @@
+export { OneLastStepPresenter } from "./OneLastStep/OneLastStepPresenter";
+export { OneLastStepView } from "./OneLastStep/OneLastStepView";
+export { KinetraLoginPresenter } from "./SignIn/KinetraLoginPresenter";
+export { KinetraLoginView } from "./SignIn/KinetraLoginView";

@@ -1,0 +1,37 @@
+import { type StringTable, WeightHeightHelper } from "../../../Frameworks";
+
+const { getDisplayFromHeight, getHeightFromDisplay, getHeightDisplayArray } = WeightHeightHelper;
+
+/** A height as the user chooses it, in the unit of his choice. */
+export class HeightAnswer {
+  readonly units: string[];
+  unit: string;
+  metres = WeightHeightHelper.DEFAULT_HEIGHT_IN_METER;
+  shown: string;
+  choices: string[];
+
+  constructor(private readonly strings: StringTable) {
+    this.units = [strings.unit_cm, `${strings.unit_feet}/${strings.unit_inch}`];
+    this.unit = strings.unit_cm;
+    this.shown = getDisplayFromHeight(this.metres, this.unit, strings);
+    this.choices = getHeightDisplayArray(this.unit, strings);
+  }
+
+  /** Whole feet are shown without their inches, which the choices always have. */
+  get chosen() {
+    const write = (metres: number) => getDisplayFromHeight(metres, this.unit, this.strings);
+    const own = write(this.metres);
+    return this.choices.find((text) => write(getHeightFromDisplay(text, this.unit, this.strings)) === own);
+  }
+
+  change(text: string) {
+    this.shown = text;
+    this.metres = getHeightFromDisplay(text, this.unit, this.strings);
+  }
+
+  changeUnit(unit: string) {
+    this.unit = unit;
+    this.choices = getHeightDisplayArray(unit, this.strings);
+    this.shown = getDisplayFromHeight(this.metres, unit, this.strings);
+  }
+}

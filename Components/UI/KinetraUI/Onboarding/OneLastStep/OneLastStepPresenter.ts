@@ -1,0 +1,204 @@
+import {
+  type AppImpl,
+  BirthDateHelper,
+  dayjs,
+  LinkProvider,
+  Log,
+  type ProfilePatch,
+  type UserRecord,
+} from "../../../../Frameworks";
+import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import { HeightAnswer } from "../HeightAnswer";
+import { WeightAnswer } from "../WeightAnswer";
+import { type Detail, findMissingDetails } from "./missingDetails";
+import type { OneLastStepProps } from "./OneLastStepProps";
+
+const { BIRTHDATE_FORMAT, MAXIMUM_DATE } = BirthDateHelper;
+const LATEST_BIRTH_DATE = MAXIMUM_DATE.format(BIRTHDATE_FORMAT);
+
+/** Asks for what the profile lacks, and lets the user in once it is stored. */
+export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
+  private readonly app: AppImpl;
+  private readonly query;
+  private readonly weight: WeightAnswer;
+  private readonly height: HeightAnswer;
+  private readonly privacyText;
+  private view: ViewBinding<OneLastStepProps> | null = null;
+  /** Decided once: an answer that has been stored stays on the screen. */
+  private asked: ReadonlySet<Detail> | null = null;
+  private gender: "M" | "F" = "M";
+  private birthDate: string | null = null;
+  private editingBirthDate: string | null = null;
+  private isUpdating = false;
+  /** Other parts of the app update the profile too. */
+  private isOwnUpdate = false;
+  private errorMessage: string | null = null;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("app parameter is required");
+    this.app = app;
+    this.query = app.getUserManager().query();
+    this.weight = new WeightAnswer(app.strings());
+    this.height = new HeightAnswer(app.strings());
+    this.privacyText = this.newPrivacyText();
+  }
+
+  presentedData(): OneLastStepProps {
+    const strings = this.app.strings();
+    const { weight, height } = this;
+    return {
+      title: strings.last_step_additional_info_page_title.toUpperCase(),
+      privacyPolicyText: this.privacyText,
+      errorMessage: this.errorMessage,
+
+      shouldDisplayGender: this.isAsked("gender"),
+      gender: this.gender,
+      genderLabel: strings.gender_label.toUpperCase(),
+      maleLabel: strings.gender_male,
+      femaleLabel: strings.gender_female,
+      onGenderChanged: this.onGenderChanged,
+
+      shouldDisplayDateOfBirth: this.isAsked("birthDate"),
+      dateOfBirth: this.birthDate ?? "",
+      dateOfBirthLabel: strings.date_of_birth.toUpperCase(),
+      dateOfBirthHint: strings.date_of_birth_hint,
+      dateFormat: BIRTHDATE_FORMAT,
+      editingDateOfBirth: dayjs(this.editingBirthDate ?? LATEST_BIRTH_DATE).toDate(),
+      onDateChanged: this.onDateChanged,
+      onConfirmEditDateOfBirth: this.onConfirmEditDateOfBirth,
+
+      shouldDisplayWeight: this.isAsked("weight"),
+      weight: weight.shown,
+      weightLabel: strings.weight_label.toUpperCase(),
+      weightUnit: weight.unit,
+      weightUnits: weight.units,
+      weightUnitLabel: strings.weight_unit_label.toUpperCase(),
+      ...weight.limits,
+      weightValid: weight.isValid,
+      onWeightValueChanged: this.onWeightValueChanged,
+      onWeightUnitChanged: this.onWeightUnitChanged,
+
+      shouldDisplayHeight: this.isAsked("height"),
+      height: height.shown,
+      heightChoice: height.chosen,
+      heightDisplayArray: height.choices,
+      heightLabel: strings.height_label.toUpperCase(),
+      heightUnit: height.unit,
+      heightUnits: height.units,
+      heightUnitLabel: strings.height_unit_label.toUpperCase(),
+      onHeightValueChanged: this.onHeightValueChanged,
+      onHeightUnitChanged: this.onHeightUnitChanged,
+
+      okLabel: strings.ok_button,
+      cancelLabel: strings.cancel_button,
+      updateProfileInfoButton: strings.last_step_additional_info_page_continue_button_text,
+      onUpdateProfileInfo: this.onUpdateProfileInfo,
+      isUpdating: this.isUpdating,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<OneLastStepProps>) {
+    this.view = view;
+    this.query.observe({ changed: (record) => this.onUserRecord(record) });
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.query.close();
+  }
+
+  private newPrivacyText() {
+    const strings = this.app.strings();
+    const localizer = this.app.getLocalizer();
+    return localizer.createTextWithLinks(strings.last_step_additional_info_page_privacy_information, [
+      {
+        text: strings.last_step_additional_info_page_privacy_information_link,
+        url: LinkProvider.getPrivacyPolicyWebsite(localizer.getLocales()),
+      },
+    ]);
+  }
+
+  private isAsked(detail: Detail) {
+    return this.asked?.has(detail) ?? false;
+  }
+
+  private onUserRecord({ loginState, profileInfo }: UserRecord) {
+    const { status, error } = profileInfo.updateState;
+    const hasEnded = this.isUpdating && status === "idle";
+    this.isUpdating = status === "updating";
+    if (!this.isUpdating) this.asked ??= findMissingDetails(profileInfo.content);
+    if (hasEnded && this.isOwnUpdate) {
+      this.isOwnUpdate = false;
+      if (loginState.status === "loggedIn") this.onUpdated(error?.message ?? null);
+    }
+    this.present();
+  }
+
+  private onUpdated(errorMessage: string | null) {
+    this.errorMessage = errorMessage;
+    this.app.getActivityManager().sync(false);
+    if (!errorMessage) this.app.getUIManager().queryable().setState({ state: "home" });
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private onGenderChanged = (label: string) => {
+    this.gender = label === this.app.strings().gender_female ? "F" : "M";
+  };
+
+  private onDateChanged = (date: string) => {
+    this.editingBirthDate = date;
+    this.present();
+  };
+
+  private onConfirmEditDateOfBirth = () => {
+    this.birthDate = this.editingBirthDate;
+    this.present();
+  };
+
+  private onWeightValueChanged = (value: number | null) => {
+    this.weight.change(value);
+    this.present();
+  };
+
+  private onWeightUnitChanged = (unit: string) => {
+    this.weight.changeUnit(unit);
+    this.present();
+  };
+
+  private onHeightValueChanged = (text: string) => {
+    this.height.change(text);
+    this.present();
+  };
+
+  private onHeightUnitChanged = (unit: string) => {
+    this.height.changeUnit(unit);
+    this.present();
+  };
+
+  private onUpdateProfileInfo = () => {
+    const update = this.answers();
+    if (Log.D) Log.d("OneLastStepPresenter", `_onUpdateProfileInfo() update: ${JSON.stringify(update)}`);
+    if (Object.keys(update).length === 0) return;
+    this.isOwnUpdate = true;
+    this.app.getUserManager().updateSelf(update);
+  };
+
+  private answers(): ProfilePatch {
+    const hasWeight = this.isAsked("weight");
+    const hasHeight = this.isAsked("height");
+    return {
+      ...(this.isAsked("gender") && { gender: this.gender }),
+      ...(this.isAsked("birthDate") && { birthdate: this.birthDate ?? LATEST_BIRTH_DATE }),
+      ...(hasWeight && { user_prefs: { weight: this.weight.isInPounds ? "lbs" : "kg" } }),
+      ...((hasWeight || hasHeight) && {
+        user_metrics: {
+          ...(hasWeight && { weight_kg: this.weight.kilograms }),
+          ...(hasHeight && { height_metres: this.height.metres }),
+        },
+      }),
+    };
+  }
+}

@@ -1,0 +1,304 @@
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { pickDate } from "#phone/pickers";
+import { getPlatform } from "#phone/platform";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
+import { KinetraValidatingInput } from "../../Controls/Inputs/KinetraValidatingInput";
+import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
+import { KinetraTextWithLinks } from "../../Controls/Labels/KinetraTextWithLinks";
+import { KinetraListPicker } from "../../Controls/Lists/KinetraListPicker";
+import { showListPicker } from "../../Controls/Lists/showListPicker";
+import { KinetraPulsatingSpinner } from "../../Controls/Loaders/KinetraPulsatingSpinner";
+import { KinetraInputNumber } from "../../Controls/Numbers/KinetraInputNumber";
+import { KinetraRadioButton } from "../../Controls/Toggles/KinetraRadioButton";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import { BirthDatePanel, birthDateLimits, writeBirthDate } from "../BirthDatePanel";
+import { FieldLabel } from "../FieldLabel";
+import { FormScrollView } from "../FormScrollView";
+import type { OneLastStepProps } from "./OneLastStepProps";
+
+type Question = "gender" | "dateOfBirth" | "weight" | "weight_unit" | "height_unit" | "height";
+type List = { title: string; items: string[]; value?: string; onPick(item: string): void };
+type State = { focused: Question | "none"; forcedOffset: number | null };
+
+const FOOTER_HEIGHT = 56;
+const PICKER_HEIGHT = 280;
+
+const isIos = getPlatform() === "ios";
+const upToThreeDecimals = (value: number) => String(Math.round(value * 1000) / 1000);
+
+export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
+  override state: State = { focused: "none", forcedOffset: null };
+  private readonly bottoms: Partial<Record<Question, number>> = {};
+
+  private focus(question: Question) {
+    if (this.state.focused === question) return;
+    const offset = (this.bottoms[question] ?? 0) - (Theme.screenHeight() - FOOTER_HEIGHT - PICKER_HEIGHT);
+    this.setState(({ forcedOffset }) => ({
+      focused: question,
+      forcedOffset: offset > 0 ? offset : forcedOffset,
+    }));
+    if (!isIos) void this.openDialog(question);
+  }
+
+  private leave = () => this.setState({ focused: "none" });
+
+  private listFor(question: State["focused"]): List | null {
+    const { props } = this;
+    switch (question) {
+      case "weight_unit":
+        return {
+          title: props.weightUnitLabel,
+          items: props.weightUnits,
+          value: props.weightUnit,
+          onPick: props.onWeightUnitChanged,
+        };
+      case "height_unit":
+        return {
+          title: props.heightUnitLabel,
+          items: props.heightUnits,
+          value: props.heightUnit,
+          onPick: props.onHeightUnitChanged,
+        };
+      case "height":
+        return {
+          title: props.heightLabel,
+          items: props.heightDisplayArray,
+          value: props.heightChoice,
+          onPick: props.onHeightValueChanged,
+        };
+      default:
+        return null;
+    }
+  }
+
+  private async openDialog(question: Question) {
+    const { okLabel, cancelLabel, editingDateOfBirth, ...props } = this.props;
+    if (question === "dateOfBirth") {
+      const date = await pickDate({
+        date: editingDateOfBirth,
+        okText: okLabel,
+        cancelText: cancelLabel,
+        ...birthDateLimits,
+      });
+      if (date) {
+        props.onDateChanged(writeBirthDate(date));
+        props.onConfirmEditDateOfBirth();
+      }
+      this.leave();
+    }
+    const list = this.listFor(question);
+    if (!list) return;
+    const items = list.items.map((item) => ({ label: item, value: item }));
+    await showListPicker(
+      list.title,
+      okLabel,
+      cancelLabel,
+      items,
+      list.value,
+      (item) => item && list.onPick(item),
+    );
+    this.leave();
+  }
+
+  private renderWheel() {
+    const { focused } = this.state;
+    const { okLabel, cancelLabel, editingDateOfBirth, onDateChanged, onConfirmEditDateOfBirth } = this.props;
+    if (focused === "dateOfBirth")
+      return (
+        <BirthDatePanel
+          {...{ okLabel, cancelLabel, onDateChanged }}
+          date={editingDateOfBirth}
+          onCancel={this.leave}
+          onOk={() => {
+            onConfirmEditDateOfBirth();
+            this.leave();
+          }}
+        />
+      );
+    const list = this.listFor(focused);
+    return (
+      list && (
+        <KinetraListPicker
+          key={focused}
+          itemStrings={list.items}
+          value={list.value}
+          onValueChange={list.onPick}
+          doneLabel={okLabel}
+          onDone={this.leave}
+        />
+      )
+    );
+  }
+
+  private keepBottom =
+    (...questions: Question[]) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      for (const question of questions) this.bottoms[question] = layout.y + layout.height;
+    };
+
+  private renderChoice(
+    question: Question,
+    label: string,
+    value: string,
+    testID: string,
+    placeholder?: string,
+  ) {
+    return (
+      <View style={styles.question} onLayout={this.keepBottom(question)}>
+        <FieldLabel>{label}</FieldLabel>
+        <KinetraValidatingInput
+          isDisplayOnly
+          isDropDown={!placeholder}
+          aria-label={label}
+          testID={testID}
+          placeholder={placeholder}
+          value={value}
+          focus={this.state.focused === question}
+          onPressDisplay={() => this.focus(question)}
+        />
+      </View>
+    );
+  }
+
+  private renderGender() {
+    const { genderLabel, maleLabel, femaleLabel, gender, onGenderChanged } = this.props;
+    const options = [maleLabel, femaleLabel];
+    return (
+      <View style={styles.question} onLayout={this.keepBottom("gender")}>
+        <FieldLabel>{genderLabel}</FieldLabel>
+        <KinetraRadioButton
+          options={options}
+          selected={gender === "F" ? 1 : 0}
+          onSelectionChanged={(index) => {
+            onGenderChanged(options[index]);
+            this.focus("gender");
+          }}
+          style={styles.radio}
+        />
+      </View>
+    );
+  }
+
+  private renderWeight() {
+    const { weight, weightLabel, weightUnit, weightMin, weightMax, weightStep, ...props } = this.props;
+    return (
+      <View style={styles.question} onLayout={this.keepBottom("weight", "weight_unit")}>
+        <FieldLabel>{weightLabel}</FieldLabel>
+        <KinetraInputNumber
+          mode="formInlineMode"
+          testID="Weight"
+          value={weight}
+          formatter={upToThreeDecimals}
+          unit={weightUnit}
+          step={weightStep}
+          minValue={weightMin}
+          maxValue={weightMax}
+          maxLength={5}
+          autoFocus={false}
+          focus={this.state.focused === "weight"}
+          onFocus={() => this.focus("weight")}
+          onChangeValue={props.onWeightValueChanged}
+          onPressUnit={() => this.focus("weight_unit")}
+        />
+      </View>
+    );
+  }
+
+  private renderNote() {
+    const { errorMessage, privacyPolicyText } = this.props;
+    if (errorMessage)
+      return (
+        <KinetraLabel role="alert" style={[styles.note, styles.error]}>
+          {errorMessage}
+        </KinetraLabel>
+      );
+    return (
+      <KinetraTextWithLinks
+        textWithLinks={privacyPolicyText}
+        style={styles.note}
+        textStyle={styles.noteText}
+        linkStyle={styles.noteText}
+      />
+    );
+  }
+
+  private renderFooter() {
+    const { isUpdating, weightValid, updateProfileInfoButton, onUpdateProfileInfo } = this.props;
+    const isOff = isUpdating || !weightValid;
+    return (
+      <View style={styles.footer}>
+        <KinetraButton
+          testID="Update profile info"
+          aria-label={updateProfileInfoButton}
+          disabled={isOff}
+          onPress={onUpdateProfileInfo}
+          style={[Theme.styles.buttonTextPrimary, styles.continue, isOff && styles.off]}
+        >
+          {isUpdating ? <KinetraPulsatingSpinner size="small" color="#444444" /> : updateProfileInfoButton}
+        </KinetraButton>
+      </View>
+    );
+  }
+
+  override render() {
+    const { props } = this;
+    const wheel = isIos && this.renderWheel();
+    this.componentWillRender();
+    return (
+      <View style={styles.screen}>
+        <FormScrollView
+          forcedOffset={this.state.forcedOffset}
+          contentContainerStyle={[styles.column, wheel && styles.columnAboveWheel]}
+        >
+          <KinetraLabel role="heading" style={styles.title}>
+            {props.title}
+          </KinetraLabel>
+          {this.renderNote()}
+          {props.shouldDisplayGender && this.renderGender()}
+          {props.shouldDisplayDateOfBirth &&
+            this.renderChoice(
+              "dateOfBirth",
+              props.dateOfBirthLabel,
+              props.dateOfBirth,
+              "Date of Birth",
+              props.dateOfBirthHint,
+            )}
+          {props.shouldDisplayWeight && this.renderWeight()}
+          {props.shouldDisplayHeight && (
+            <>
+              {this.renderChoice("height_unit", props.heightUnitLabel, props.heightUnit, "Height Unit")}
+              {this.renderChoice("height", props.heightLabel, props.height, "Height")}
+            </>
+          )}
+        </FormScrollView>
+        {this.renderFooter()}
+        {wheel}
+      </View>
+    );
+  }
+}
+
+const inset = Theme.screenWidth() * 0.08;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: "#ffffff" },
+  column: { paddingHorizontal: inset, paddingVertical: 32 },
+  columnAboveWheel: { paddingBottom: PICKER_HEIGHT },
+  title: {
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 18,
+    lineHeight: 24,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+  note: { marginTop: 12, marginBottom: 8, textAlign: "center", fontSize: 12, lineHeight: 18 },
+  noteText: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.quietText },
+  error: { color: Theme.colors.error },
+  question: { marginTop: 24 },
+  radio: { minHeight: 40, alignItems: "center" },
+  footer: { alignItems: "center", paddingHorizontal: inset, paddingTop: 8, paddingBottom: 24 },
+  continue: { minWidth: 200, minHeight: 40 },
+  off: { opacity: 0.5 },
+});

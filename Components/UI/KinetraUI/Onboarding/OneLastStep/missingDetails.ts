@@ -1,0 +1,15 @@
+import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "../../../../Frameworks";
+
+export type Detail = "gender" | "birthDate" | "weight" | "height";
+
+const isMissing: Record<Detail, (profile: UserProfile) => boolean> = {
+  gender: ({ gender }) => !gender,
+  birthDate: ({ birthdate }) => !BirthDateHelper.isBirthDateValid(birthdate),
+  weight: ({ user_metrics, user_prefs }) =>
+    !WeightHeightHelper.isWeightValid(user_metrics?.weight_kg, user_prefs?.weight),
+  height: ({ user_metrics }) => !user_metrics?.height_metres,
+};
+
+/** What the app cannot work without and the profile does not tell. */
+export const findMissingDetails = (profile: UserProfile | null): ReadonlySet<Detail> =>
+  new Set(profile ? (Object.keys(isMissing) as Detail[]).filter((detail) => isMissing[detail](profile)) : []);

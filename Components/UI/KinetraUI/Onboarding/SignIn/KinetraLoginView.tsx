@@ -1,0 +1,267 @@
+import {
+  Animated,
+  type LayoutChangeEvent,
+  StyleSheet,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+} from "react-native";
+import { splashScreen } from "#phone/splash";
+import { Video } from "#phone/video";
+import { PureComponent } from "../../Binding/PureComponent";
+import { testProps } from "../../Binding/testProps";
+import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
+import { KinetraValidatingInput } from "../../Controls/Inputs/KinetraValidatingInput";
+import { KinetraWebLink } from "../../Controls/Labels/KinetraWebLink";
+import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
+import { KinetraWavesAnimation } from "../../Controls/Loaders/KinetraWavesAnimation";
+import { Theme } from "../../Theme/Theme";
+import { FieldLabel } from "../FieldLabel";
+import { FormScrollView } from "../FormScrollView";
+import { KinetraLogo } from "./KinetraLogo";
+import { SignInError } from "./SignInError";
+import { splash } from "./splash";
+
+export type KinetraLoginProps = {
+  email: string;
+  password: string;
+  errorMessage: string | null;
+  isLoggingIn: boolean;
+  isEmailError: boolean;
+  isPasswordError: boolean;
+  passwordErrorInfo: string | null;
+  emailLabelString: string;
+  passwordLabelString: string;
+  emailHintString: string;
+  passwordHintString: string;
+  signInString: string;
+  createAccountString: string;
+  forgotPasswordString: string;
+  onEmailChanged(text: string): void;
+  onChangePassword(text: string): void;
+  onSignIn(): void;
+  onCreateAccount(): void;
+  onForgotPassword(): void;
+  onDevOptionsTapped(): void;
+};
+
+type Field = "email" | "password";
+
+type State = {
+  fade: "fadedOut" | "fading" | "fadedIn";
+  focusedInput: Field | "none";
+  forcedOffset: number | null;
+};
+
+const FADE_TIME = 500;
+const SPLASH_LIMIT = 30_000;
+const KEYBOARD_HEIGHT = 253;
+
+export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
+  override state: State = { fade: "fadedOut", focusedInput: "none", forcedOffset: null };
+  private readonly fade = new Animated.Value(0);
+  private readonly cardColor = this.fade.interpolate({
+    inputRange: [0, 1],
+    outputRange: ["rgba(255, 255, 255, 0)", "rgba(255, 255, 255, 1)"],
+  });
+  private readonly inputBottoms: Record<Field, number> = { email: 0, password: 0 };
+  private formTop = 0;
+  private splashTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount() {
+    this.splashTimer = setTimeout(splashScreen.hide, SPLASH_LIMIT);
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.splashTimer);
+    this.fade.stopAnimation();
+  }
+
+  private fadeIn = () => {
+    if (this.state.fade !== "fadedOut") return;
+    this.setState({ fade: "fading" });
+    Animated.timing(this.fade, { toValue: 1, duration: FADE_TIME, useNativeDriver: false }).start(
+      ({ finished }) => finished && this.setState({ fade: "fadedIn" }),
+    );
+  };
+
+  private focus(field: Field) {
+    if (this.state.focusedInput === field) return;
+    const offset = this.inputBottoms[field] + this.formTop - (Theme.screenHeight() - KEYBOARD_HEIGHT);
+    this.setState({ focusedInput: field, forcedOffset: offset > 0 ? offset : null });
+  }
+
+  private submit = () => {
+    this.props.onSignIn();
+    this.setState({ forcedOffset: null });
+  };
+
+  private inputProps(field: Field) {
+    return {
+      type: field,
+      focus: this.state.focusedInput === field,
+      onFocus: () => this.focus(field),
+      onBlur: () =>
+        this.setState(({ focusedInput }) => (focusedInput === field ? { focusedInput: "none" } : null)),
+      onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+        this.inputBottoms[field] = layout.y + layout.height;
+      },
+      style: styles.input,
+    };
+  }
+
+  private renderInputs() {
+    const { emailLabelString, passwordLabelString, ...props } = this.props;
+    return (
+      <>
+        <FieldLabel>{emailLabelString}</FieldLabel>
+        <KinetraValidatingInput
+          {...this.inputProps("email")}
+          testID="Email"
+          aria-label={emailLabelString}
+          placeholder={props.emailHintString}
+          isErrorState={props.isEmailError}
+          returnKeyType="next"
+          onChangeText={props.onEmailChanged}
+          onSubmitEditing={() => this.focus("password")}
+        />
+        <FieldLabel>{passwordLabelString}</FieldLabel>
+        <KinetraValidatingInput
+          {...this.inputProps("password")}
+          testID="Password"
+          aria-label={passwordLabelString}
+          placeholder={props.passwordHintString}
+          isErrorState={props.isPasswordError}
+          errorInfo={props.passwordErrorInfo}
+          returnKeyType="go"
+          onChangeText={props.onChangePassword}
+          onSubmitEditing={this.submit}
+        />
+      </>
+    );
+  }
+
+  private renderActions() {
+    const { isLoggingIn, signInString, createAccountString, forgotPasswordString, ...props } = this.props;
+    const quiet = isLoggingIn && styles.off;
+    return (
+      <>
+        <View style={styles.signInSlot}>
+          {isLoggingIn ? (
+            <KinetraLoader style={styles.loader} />
+          ) : (
+            <KinetraButton testID="Sign in" onPress={props.onSignIn} style={styles.signIn}>
+              {signInString}
+            </KinetraButton>
+          )}
+        </View>
+        <KinetraButton
+          testID="Create Account"
+          disabled={isLoggingIn}
+          underlayColor="#f1f1f2"
+          onPress={props.onCreateAccount}
+          style={[styles.createAccount, quiet]}
+        >
+          {createAccountString}
+        </KinetraButton>
+        <KinetraWebLink
+          onPress={isLoggingIn ? undefined : props.onForgotPassword}
+          style={[styles.forgotPassword, quiet]}
+        >
+          {forgotPasswordString}
+        </KinetraWebLink>
+      </>
+    );
+  }
+
+  private renderForm() {
+    const { errorMessage, onDevOptionsTapped } = this.props;
+    return (
+      <>
+        <Animated.View style={[styles.logo, { opacity: this.fade }]}>
+          <KinetraLogo />
+          <TouchableOpacity
+            {...testProps("Developer options")}
+            focusable={false}
+            activeOpacity={1}
+            onPress={onDevOptionsTapped}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+        <Animated.View
+          onLayout={({ nativeEvent }) => {
+            this.formTop = nativeEvent.layout.y;
+          }}
+          style={{ opacity: this.fade }}
+        >
+          {errorMessage && <SignInError message={errorMessage} />}
+          {this.renderInputs()}
+          {this.renderActions()}
+        </Animated.View>
+      </>
+    );
+  }
+
+  override render() {
+    const { fade, forcedOffset } = this.state;
+    this.componentWillRender();
+    return (
+      <View style={styles.screen}>
+        <Video
+          source={splash}
+          muted
+          paused={fade === "fadedIn"}
+          resizeMode="cover"
+          onLoad={splashScreen.hide}
+          onEnd={this.fadeIn}
+          style={StyleSheet.absoluteFill}
+        />
+        <FormScrollView forcedOffset={forcedOffset} contentContainerStyle={styles.content}>
+          <Animated.View style={[styles.card, { backgroundColor: this.cardColor }]} />
+          <Animated.View style={[styles.waves, { opacity: this.fade }]}>
+            <KinetraWavesAnimation style={StyleSheet.absoluteFill} />
+          </Animated.View>
+          {fade !== "fadedOut" && this.renderForm()}
+        </FormScrollView>
+        {fade !== "fadedIn" && (
+          <TouchableWithoutFeedback {...testProps("Dismiss movie")} focusable={false} onPress={this.fadeIn}>
+            <View style={StyleSheet.absoluteFill} />
+          </TouchableWithoutFeedback>
+        )}
+      </View>
+    );
+  }
+}
+
+const inset = Theme.screenWidth() * 0.08;
+const WAVES = { height: 150, bottom: 10 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: "#2a2a2a" },
+  content: {
+    flexGrow: 1,
+    minHeight: Theme.screenHeight(),
+    paddingHorizontal: inset + 24,
+    paddingTop: inset + 0.07 * Theme.screenHeight(),
+    paddingBottom: WAVES.bottom + WAVES.height,
+  },
+  card: { position: "absolute", inset, borderRadius: 12 },
+  waves: { position: "absolute", left: 0, right: 0, ...WAVES, pointerEvents: "none" },
+  logo: { alignSelf: "center", marginBottom: 32 },
+  input: { marginBottom: 20 },
+  signInSlot: { minHeight: 55, marginTop: 4, justifyContent: "center" },
+  signIn: { ...StyleSheet.flatten(Theme.styles.buttonTextPrimary), alignSelf: "stretch" },
+  loader: { height: 55 },
+  createAccount: {
+    marginTop: 8,
+    paddingHorizontal: 24,
+    paddingVertical: 11,
+    alignItems: "center",
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: "#d3d3d3",
+    backgroundColor: "#ffffff",
+  },
+  forgotPassword: { marginTop: 16, paddingVertical: 8, alignSelf: "center", textAlign: "center" },
+  off: { opacity: 0.5 },
+});

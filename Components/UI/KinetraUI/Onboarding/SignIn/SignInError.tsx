@@ -1,0 +1,19 @@
+import { StyleSheet, View } from "react-native";
+import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
+import { Theme } from "../../Theme/Theme";
+
+export const SignInError = ({ message }: { message: string }) => (
+  <View role="alert" style={styles.row}>
+    <View style={styles.bar} />
+    <View style={styles.box}>
+      <KinetraLabel style={styles.message}>{message}</KinetraLabel>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", marginBottom: 32 },
+  bar: { width: 4, backgroundColor: Theme.colors.error },
+  box: { flex: 1, borderWidth: 1, borderLeftWidth: 0, borderColor: "#dadada" },
+  message: { margin: 16, fontSize: 12, lineHeight: 18, color: Theme.colors.common.text },
+});

@@ -1,0 +1,43 @@
+import { type StringTable, WeightHeightHelper } from "../../../Frameworks";
+
+/** A weight as the user gives it, in the unit of his choice. */
+export class WeightAnswer {
+  readonly units: string[];
+  unit: string;
+  kilograms = WeightHeightHelper.DEFAULT_WEIGHT_IN_KG;
+  shown: number = WeightHeightHelper.DEFAULT_WEIGHT_IN_KG;
+  /** False while the field holds no usable number. */
+  isValid = true;
+
+  constructor(private readonly strings: StringTable) {
+    this.units = [strings.unit_lb, strings.unit_kg];
+    this.unit = strings.unit_kg;
+  }
+
+  get isInPounds() {
+    return this.unit === this.strings.unit_lb;
+  }
+
+  get limits() {
+    const { unit, strings } = this;
+    return {
+      weightMin: WeightHeightHelper.getWeightMin(unit, strings),
+      weightMax: WeightHeightHelper.getWeightMax(unit, strings),
+      weightStep: WeightHeightHelper.getWeightEditStep(unit, strings),
+    };
+  }
+
+  change(value: number | null) {
+    this.isValid = value !== null;
+    if (value === null) return;
+    this.shown = value;
+    this.kilograms = WeightHeightHelper.getWeightFromDisplay(value, this.unit, this.strings);
+  }
+
+  changeUnit(unit: string) {
+    if (unit === this.unit) return;
+    this.unit = unit;
+    this.shown = WeightHeightHelper.getDisplayFromWeight(this.kilograms, unit, this.strings);
+    this.isValid = true;
+  }
+}

@@ -1,0 +1,62 @@
+import { vi } from "vitest";
+import {
+  type AppImpl,
+  localeLoaders,
+  newLocalizer,
+  newQueryable,
+  type UserProfile,
+  type UserRecord,
+} from "../../../Frameworks";
+import type { Presenter } from "../Binding/Presenter";
+
+const SIGNED_OUT = {
+  loginState: { status: "loggedOut", error: null },
+  profileInfo: { content: null, error: null, updateState: { status: "idle", error: null } },
+} as UserRecord;
+
+/** For tests: the account screens' surroundings, with a user record that the test sets. */
+export function newTestAccount({
+  buildFlavor = "production",
+  profile,
+}: {
+  buildFlavor?: string;
+  profile?: object;
+} = {}) {
+  const record = newQueryable<UserRecord>(SIGNED_OUT, "user");
+  const setProfileInfo = (change: Partial<UserRecord["profileInfo"]>) =>
+    record.setState({ profileInfo: { ...record.getState().profileInfo, ...change } });
+  if (profile)
+    record.setState({
+      loginState: { status: "loggedIn", error: null },
+      profileInfo: { ...SIGNED_OUT.profileInfo, content: profile as UserProfile },
+    });
+
+  const user = Object.assign(record, { login: vi.fn(), updateSelf: vi.fn() });
+  const uiState = newQueryable<{ state: string }>({ state: "login" }, "ui");
+  const startScreen = vi.fn();
+  const sync = vi.fn();
+  const app = {
+    getLocalizer: () => localizer,
+    strings: () => localizer.getStrings(),
+    getUserManager: () => user,
+    getUIManager: () => ({ queryable: () => uiState }),
+    getActivityManager: () => ({ sync }),
+    getAppInfo: () => ({ buildFlavor }),
+    getUi: () => ({ startScreen }),
+  } as unknown as AppImpl;
+  const localizer = newLocalizer({ app, localeLoaders });
+
+  return { app, user, setProfileInfo, uiState, startScreen, sync };
+}
+
+/** Binds the presenter; gives what its view would show. */
+export function show<Props extends object>(presenter: Presenter<Props>) {
+  let props = presenter.presentedData();
+  presenter.viewWillUpdate({
+    updatePresentedData(next) {
+      props = next;
+    },
+    getPresentedComponent: () => null,
+  });
+  return () => props;
+}

@@ -1,0 +1,82 @@
+import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
+import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
+import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
+import { freeBackKey } from "./backKeyBlocker";
+import { KinetraFirmwareUpdatePresenter } from "./KinetraFirmwareUpdatePresenter";
+import { KinetraFirmwareUpdateView } from "./KinetraFirmwareUpdateView";
+
+type Texts = Pick<ActionOverlayProps, "title" | "primaryText" | "primaryButtonText">;
+type Strings = ReturnType<AppImpl["strings"]>;
+
+const whileBusy = (strings: Strings, { type }: DeviceRecord) =>
+  type.description === "watch"
+    ? strings.device__firmware_update_in_progress_watch_description_text
+    : strings.device__firmware_update_in_progress_band_description_text;
+
+const TEXTS: Partial<Record<FirmwareUpdateStatus, (strings: Strings, device: DeviceRecord) => Texts>> = {
+  "firmware-update-in-progress": (strings, device) => ({
+    title: strings.device__firmware_update_in_progress_title,
+    primaryText: whileBusy(strings, device),
+  }),
+  "firmware-update-rebooting": (strings) => ({
+    title: strings.device__firmware_update_rebooting_title,
+    primaryText: strings.device__firmware_update_in_progress_band_description_text,
+  }),
+  "firmware-update-success": (strings) => ({
+    title: strings.device__firmware_update_success_title,
+    primaryText: strings.device__firmware_update_success_description_text,
+    primaryButtonText: strings.ok_button,
+  }),
+  "firmware-update-failed": (strings) => ({
+    title: strings.device__firmware_update_failed_title,
+    primaryText: strings.device__firmware_update_failed_description_text,
+    primaryButtonText: strings.ok_button,
+  }),
+};
+
+type Progress = {
+  connectorId: string;
+  deviceId: string;
+  status: FirmwareUpdateStatus;
+  presenterAndView: NonNullable<ActionOverlayProps["presenterAndView"]>;
+};
+
+/** Shows above everything how a device takes its new software, and how that ended. */
+export class FirmwareUpdateOverlay {
+  private progress: Progress | null = null;
+
+  constructor(
+    private readonly app: AppImpl,
+    private readonly overlay: KinetraActionOverlayPresenter,
+  ) {}
+
+  follow(connectorId: string, paired: DeviceRecord[]) {
+    const device = paired.find(({ id }) => id === this.progress?.deviceId) ?? paired[0];
+    const texts = device && TEXTS[device.software.firmwareUpdate.status];
+    if (texts) this.show(connectorId, device, texts(this.app.strings(), device));
+    else if (this.progress?.connectorId === connectorId) this.endProgress(this.progress);
+  }
+
+  private show(connectorId: string, { id: deviceId, software }: DeviceRecord, texts: Texts) {
+    const { status } = software.firmwareUpdate;
+    const isSame = this.progress?.deviceId === deviceId && this.progress.status === status;
+    const presenterAndView = isSame && this.progress ? this.progress.presenterAndView : this.newView(status);
+    const isOver = status === "firmware-update-success" || status === "firmware-update-failed";
+    this.progress = isOver ? null : { connectorId, deviceId, status, presenterAndView };
+    // The connector holds this very record and copies the status into later ones: a result shows once.
+    if (isOver) software.firmwareUpdate.status = "idle";
+    this.overlay.showActionOverlay({ ...texts, presenterAndView, hideAfterAction: true });
+  }
+
+  /** The update ended without a result, or its device is gone. */
+  private endProgress({ presenterAndView }: Progress) {
+    this.progress = null;
+    freeBackKey();
+    if (this.overlay.isShowing(presenterAndView)) this.overlay.resetAndHideOverlay();
+  }
+
+  private newView(status: FirmwareUpdateStatus) {
+    const presenter = new KinetraFirmwareUpdatePresenter({ app: this.app, status });
+    return { presenter, presentedViewClass: KinetraFirmwareUpdateView };
+  }
+}

@@ -1,0 +1,79 @@
+import type { ImageSourcePropType } from "react-native";
+import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
+import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import type { DeviceFeature } from "../../FeatureComponent";
+import { Theme } from "../../Theme/Theme";
+import { blockBackKey, freeBackKey } from "./backKeyBlocker";
+
+export type FirmwareUpdateProps = {
+  firmwareUpdateStatus: FirmwareUpdateStatus;
+  /** In percent. */
+  updateProgress: number;
+  /** The device, and the badge that tells how it does. */
+  deviceImages: ImageSourcePropType[];
+  deviceColor: string | null;
+};
+
+type Badge = Parameters<DeviceFeature["getIconForStatus"]>[0];
+
+const RESULTS: Partial<Record<FirmwareUpdateStatus, Badge>> = {
+  "firmware-update-success": "done",
+  "firmware-update-failed": "error",
+};
+
+export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateProps> {
+  private readonly app: AppImpl;
+  private readonly status: FirmwareUpdateStatus;
+  private readonly queries;
+  private view: ViewBinding<FirmwareUpdateProps> | null = null;
+  private updateProgress = 0;
+  private look: Pick<FirmwareUpdateProps, "deviceImages" | "deviceColor"> = {
+    deviceImages: [],
+    deviceColor: null,
+  };
+
+  constructor({ app, status }: { app: AppImpl; status: FirmwareUpdateStatus }) {
+    if (!app) throw new Error("KinetraFirmwareUpdatePresenter: app parameter is required");
+    this.app = app;
+    this.status = status;
+    this.queries = app.getConnectors().map((connector) => connector.query());
+  }
+
+  presentedData(): FirmwareUpdateProps {
+    return { firmwareUpdateStatus: this.status, updateProgress: this.updateProgress, ...this.look };
+  }
+
+  viewWillUpdate(view: ViewBinding<FirmwareUpdateProps>) {
+    this.view = view;
+    for (const query of this.queries) query.observe({ changed: (state) => this.follow(state) });
+  }
+
+  viewWillNotUpdate() {
+    this.updateProgress = 0;
+    this.view = null;
+    for (const query of this.queries) query.close();
+  }
+
+  private follow({ paired: [device] }: ConnectorState) {
+    if (!device) return;
+    if (this.status === "firmware-update-in-progress") blockBackKey();
+    if (RESULTS[this.status]) freeBackKey();
+    if (!this.look.deviceColor) this.look = this.findLook(device);
+    const { status, progress } = device.software.firmwareUpdate;
+    if (status === "firmware-update-in-progress" && progress) this.updateProgress = progress;
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private findLook(device: DeviceRecord) {
+    const feature = this.app.getDeviceFeatureByTypeDescription(device.type.description) as
+      | DeviceFeature
+      | undefined;
+    if (!feature) return this.look;
+    const color = Theme.getDeviceColor(device.id);
+    const badge = RESULTS[this.status] ?? "loading";
+    return {
+      deviceImages: [feature.getIconMedium(device, color), feature.getIconForStatus(badge)],
+      deviceColor: Theme.getDeviceColors()[color],
+    };
+  }
+}

@@ -1,0 +1,35 @@
+import { AppState, type AppStateStatus } from "react-native";
+import { type AppImpl, Log, type LoginState, type Query, type UserRecord } from "../../../Frameworks";
+
+/** Brings everything up to date when a signed-in app comes to the front. */
+export class ForegroundSync {
+  private readonly userQuery: Query<UserRecord>;
+  private appState: AppStateStatus = AppState.currentState;
+  private loginStatus: LoginState["status"] | null = null;
+
+  constructor(private readonly app: AppImpl) {
+    this.userQuery = app.getUserManager().query();
+  }
+
+  start() {
+    AppState.addEventListener("change", (state) => {
+      if (state === this.appState) return;
+      this.appState = state;
+      this.sync();
+    });
+    this.userQuery.observe({
+      changed: ({ loginState: { status } }) => {
+        if (status === this.loginStatus) return;
+        this.loginStatus = status;
+        this.sync();
+      },
+    });
+  }
+
+  private sync() {
+    if (this.appState !== "active" || this.loginStatus !== "loggedIn") return;
+    if (Log.D) Log.d("KinetraRootPresenter", "App went to foreground. Syncing...");
+    void this.app.getActivityManager().sync(true);
+    this.app.getNativeActivityTracking().sync();
+  }
+}

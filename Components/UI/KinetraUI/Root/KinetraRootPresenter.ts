@@ -1,0 +1,69 @@
+import type { AppImpl } from "../../../Frameworks";
+import type { Presenter, PresenterAndView, ViewBinding } from "../Binding/Presenter";
+import type { FeatureComponent } from "../FeatureComponent";
+import { GenericRoutes } from "../Navigation/GenericRoutes";
+import { type KinetraNavigator, newKinetraNavigator } from "../Navigation/KinetraNavigator";
+import type { RouteTable } from "../Navigation/RouteEntry";
+import { DeviceWatch } from "./Devices/DeviceWatch";
+import { ForegroundSync } from "./ForegroundSync";
+import { KinetraMigrationView } from "./Migration/KinetraMigrationView";
+import { KinetraActionOverlayPresenter } from "./Overlays/KinetraActionOverlayPresenter";
+import { KinetraRootOverlayPresenter } from "./Overlays/KinetraRootOverlayPresenter";
+import { KinetraRootOverlayView } from "./Overlays/KinetraRootOverlayView";
+import { RootExtensions } from "./RootExtensions";
+
+export type RootProps = {
+  kinetraNavigator: KinetraNavigator;
+  rootOverlay: PresenterAndView;
+  actionOverlay: PresenterAndView;
+  rootExtensions: ReturnType<RootExtensions["all"]>;
+};
+
+/** A feature's route takes the place of one with the same name. */
+function mergeRoutes(app: AppImpl) {
+  const features = app.getFeatures() as FeatureComponent[];
+  return Object.assign({} as RouteTable, GenericRoutes, ...features.map((feature) => feature.routes()));
+}
+
+/** What lies around and above all screens. Made and bound once. */
+export class KinetraRootPresenter implements Presenter<RootProps> {
+  readonly navigator: KinetraNavigator;
+  readonly extensions = new RootExtensions(() => this.view?.updatePresentedData(this.presentedData()));
+  readonly loader: KinetraRootOverlayPresenter;
+  readonly prompt: KinetraActionOverlayPresenter;
+  private readonly rootOverlay: PresenterAndView;
+  private readonly actionOverlay: PresenterAndView;
+  private readonly foregroundSync: ForegroundSync;
+  private readonly deviceWatch: DeviceWatch;
+  private view: ViewBinding<RootProps> | null = null;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("app parameter is required");
+    this.navigator = newKinetraNavigator(app, mergeRoutes(app));
+    this.loader = new KinetraRootOverlayPresenter({ app });
+    this.prompt = new KinetraActionOverlayPresenter({ app });
+    this.rootOverlay = { presenter: this.loader, presentedViewClass: KinetraRootOverlayView };
+    this.actionOverlay = { presenter: this.prompt, presentedViewClass: KinetraMigrationView };
+    this.foregroundSync = new ForegroundSync(app);
+    this.deviceWatch = new DeviceWatch(app, this.prompt);
+  }
+
+  presentedData(): RootProps {
+    return {
+      kinetraNavigator: this.navigator,
+      rootOverlay: this.rootOverlay,
+      actionOverlay: this.actionOverlay,
+      rootExtensions: this.extensions.all(),
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<RootProps>) {
+    this.view = view;
+    this.deviceWatch.start();
+    this.foregroundSync.start();
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+  }
+}

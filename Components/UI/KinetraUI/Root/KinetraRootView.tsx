@@ -1,0 +1,62 @@
+import { Dimensions, StatusBar, StyleSheet, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { splashScreen } from "#phone/splash";
+import { Presented } from "../Binding/Presented";
+import type { PresenterAndView } from "../Binding/Presenter";
+import { PureComponent } from "../Binding/PureComponent";
+import { KinetraScreenBackground } from "../Controls/Containers/KinetraScreenBackground";
+import { NavigatorView } from "../Navigation/KinetraNavigator";
+import { Theme } from "../Theme/Theme";
+import type { RootProps } from "./KinetraRootPresenter";
+
+/** No screen may leave the phone's splash screen standing for longer. */
+const LONGEST_SPLASH = 30_000;
+
+const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
+  <Presented presenter={presenter} presentedComponent={presentedViewClass} />
+);
+
+export class KinetraRootView extends PureComponent<RootProps, { width: number }> {
+  override state = { width: Dimensions.get("window").width };
+
+  override componentDidMount() {
+    setTimeout(() => splashScreen.hide(), LONGEST_SPLASH);
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { kinetraNavigator, rootOverlay, actionOverlay, rootExtensions } = this.props;
+    const isIos = getPlatform() === "ios";
+    const draw = (hidden: boolean) =>
+      rootExtensions
+        .filter(({ extension }) => (extension.isHidden?.() ?? false) === hidden)
+        .map(({ extension, state }) => extension.renderRootExtension(state));
+    return (
+      <View
+        style={styles.root}
+        onLayout={({ nativeEvent }) => this.setState({ width: nativeEvent.layout.width })}
+      >
+        <View style={StyleSheet.absoluteFill} aria-hidden>
+          {draw(true)}
+        </View>
+        {isIos ? <StatusBar barStyle="light-content" backgroundColor="#000000" /> : null}
+        <View style={[StyleSheet.absoluteFill, isIos && { top: Theme.contentVerticalOffset }]}>
+          <KinetraScreenBackground>
+            <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
+              <NavigatorView navigator={kinetraNavigator} />
+            </View>
+          </KinetraScreenBackground>
+        </View>
+        <Overlay {...rootOverlay} />
+        <Overlay {...actionOverlay} />
+        {draw(false)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: "#000000" },
+  screens: { flex: 1 },
+  tabletMargins: { backgroundColor: "#333333" },
+});

@@ -1,0 +1,165 @@
+import type { ReactNode } from "react";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { splashScreen } from "#phone/splash";
+import { Presented } from "../../Binding/Presented";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
+import { KinetraWebLink } from "../../Controls/Labels/KinetraWebLink";
+import { KinetraPulsatingSpinner } from "../../Controls/Loaders/KinetraPulsatingSpinner";
+import { pictures } from "../../Pictures/pictures";
+import { KinetraFonts } from "../../Theme/KinetraFonts";
+import { Theme } from "../../Theme/Theme";
+import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
+
+/** The page of the import from the earlier app, and of every prompt above the screens. */
+export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
+  override componentDidMount() {
+    if (this.props.mode !== "hidden") requestAnimationFrame(() => splashScreen.hide());
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { mode, title, primaryText, secondaryText } = this.props;
+    if (mode === "hidden") return null;
+    return (
+      <View style={styles.page} role="dialog" aria-modal aria-label={title ?? undefined}>
+        <View style={styles.texts}>
+          <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+          <KinetraLabel style={styles.text}>{primaryText}</KinetraLabel>
+          {secondaryText ? (
+            <KinetraLabel style={[styles.text, styles.secondaryText]}>{secondaryText}</KinetraLabel>
+          ) : null}
+        </View>
+        <View style={styles.middle}>{this.renderMiddle()}</View>
+        <View style={styles.actions}>{this.renderActions()}</View>
+      </View>
+    );
+  }
+
+  private renderMiddle(): ReactNode {
+    const { mode, image, presenterAndView } = this.props;
+    switch (mode) {
+      case "welcome":
+        return <Picture source={pictures.il_splashCharacters} />;
+      case "success":
+        return (
+          <View style={styles.disc}>
+            <Image source={pictures.ic_completed} style={styles.mark} />
+          </View>
+        );
+      case "failure":
+        return <Picture source={pictures.il_characterFaild} />;
+      case "info":
+        return <Picture source={pictures.graphic_tipcard} />;
+      case "custom-image":
+        return image ? <Picture source={image} /> : null;
+      case "custom-view":
+        return presenterAndView ? (
+          <Presented
+            presenter={presenterAndView.presenter}
+            presentedComponent={presenterAndView.presentedViewClass}
+          />
+        ) : null;
+      default:
+        return null;
+    }
+  }
+
+  private renderActions() {
+    const { primaryButtonText, secondaryButtonText, linkText, linkUrl, onLinkPressed } = this.props;
+    const { buttonsDisabled, loadingButton, onPrimaryButtonPressed, onSecondaryButtonPressed } = this.props;
+    const faded = buttonsDisabled ? styles.faded : null;
+    return (
+      <>
+        {primaryButtonText ? (
+          <KinetraButton
+            style={[Theme.styles.buttonTextPrimary, faded]}
+            fontSize={Theme.buttonFontSizeNormal}
+            disabled={buttonsDisabled}
+            onPress={onPrimaryButtonPressed}
+            testID="Migration View Primary Button"
+          >
+            {loadingButton === "primary" ? <Spinner /> : primaryButtonText}
+          </KinetraButton>
+        ) : null}
+        {secondaryButtonText ? (
+          <KinetraButton
+            style={[styles.secondaryButton, faded]}
+            fontSize={Theme.buttonFontSizeSmall}
+            disabled={buttonsDisabled}
+            onPress={onSecondaryButtonPressed}
+            hitSlop={SECONDARY_HIT_SLOP}
+            testID="Migration View Secondary Button"
+          >
+            {loadingButton === "secondary" ? <Spinner /> : secondaryButtonText}
+          </KinetraButton>
+        ) : null}
+        {linkText ? (
+          <KinetraWebLink style={faded} url={linkUrl ?? undefined} onPress={onLinkPressed}>
+            {linkText}
+          </KinetraWebLink>
+        ) : null}
+      </>
+    );
+  }
+}
+
+const Picture = ({ source }: { source: ImageSourcePropType }) => (
+  <Image source={source} style={styles.picture} resizeMode="contain" />
+);
+
+const Spinner = () => <KinetraPulsatingSpinner size="small" color="#444444" style={styles.spinner} />;
+
+const SECONDARY_HIT_SLOP = { top: 7, bottom: 7, left: 0, right: 0 };
+const { bold, medium } = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: "#ffffff",
+    paddingHorizontal: 32,
+    paddingVertical: 16,
+  },
+  texts: { minHeight: "25%", alignItems: "center", justifyContent: "center" },
+  title: {
+    fontFamily: bold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+    marginBottom: 12,
+  },
+  text: {
+    fontFamily: medium,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.colors.common.quietText,
+    textAlign: "center",
+  },
+  secondaryText: { marginTop: 12 },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center" },
+  picture: { width: "100%", height: "100%" },
+  disc: {
+    width: 200,
+    height: 200,
+    borderRadius: 100,
+    backgroundColor: Theme.colors.highlight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  mark: { width: 96, height: 96 },
+  actions: { minHeight: "25%", alignItems: "center", justifyContent: "center", gap: 16 },
+  secondaryButton: {
+    minHeight: 30,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: "#d3d3d3",
+    backgroundColor: "#ffffff",
+    paddingHorizontal: 20,
+    justifyContent: "center",
+  },
+  faded: { opacity: 0.5 },
+  /** No higher than the text whose place it takes. */
+  spinner: { marginVertical: -6 },
+});

@@ -1,0 +1,132 @@
+import type { AppImpl, MigrationState } from "../../../../Frameworks";
+import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
+
+type Page = (app: AppImpl) => ActionOverlayProps;
+
+const titled =
+  (page: Page): Page =>
+  (app) => {
+    const props = page(app);
+    return { ...props, title: props.title?.toUpperCase() };
+  };
+
+const welcome = titled((app) => {
+  const strings = app.strings();
+  return {
+    mode: "welcome",
+    title: strings.migration_get_started__title,
+    primaryText: strings.migration_get_started__text_first_line,
+    secondaryText: strings.migration_get_started__text_second_line,
+    primaryButtonText: strings.migration__transfer_button,
+    secondaryButtonText: strings.migration__transfer_manually_button,
+    onPrimaryButtonPressed: () => app.getMigrationManager().startMigration(),
+    onSecondaryButtonPressed: () => app.getMigrationManager().skipMigration(),
+  };
+});
+
+const transferring = titled((app) => {
+  const strings = app.strings();
+  return {
+    mode: "welcome",
+    title: strings.migration_transferring__title,
+    primaryText: strings.migration_transferring__text,
+    primaryButtonText: strings.migration__transfer_button,
+    secondaryButtonText: strings.migration__transfer_manually_button,
+    buttonsDisabled: true,
+    loadingButton: "primary",
+  };
+});
+
+const success = titled((app) => ({
+  mode: "success",
+  title: app.strings().migration_success__title,
+  primaryText: app.strings().migration_success__text,
+}));
+
+/** The account is there, but signing in to it has failed: the sign-in screen follows. */
+const signInFailed = titled((app) => ({
+  mode: "failure",
+  title: app.strings().migration_failure__title,
+  primaryText: app.strings().login__login_failed_connection_error_msg,
+}));
+
+const failureSaying = (texts: Page): Page =>
+  titled((app) => {
+    const strings = app.strings();
+    return {
+      ...texts(app),
+      mode: "failure",
+      title: strings.migration_failure__title,
+      primaryButtonText: strings.migration__try_again_button,
+      secondaryButtonText: strings.migration__transfer_manually_button,
+      onPrimaryButtonPressed: () => app.getMigrationManager().startMigration(),
+      onSecondaryButtonPressed: () => app.getMigrationManager().skipMigration(),
+    };
+  });
+
+const failure = failureSaying((app) => ({
+  primaryText: app.strings().migration_failure_generic_problem__first_line,
+  secondaryText: app.strings().migration_failure_generic_problem__second_line,
+}));
+
+const noConnection = failureSaying((app) => ({
+  primaryText: app.strings().migration_failure_no_connection__text,
+}));
+
+const oldVersion: Page = (app) => {
+  const strings = app.strings();
+  return {
+    mode: "failure",
+    title: strings.migration__old_app_check_title,
+    primaryText: strings.migration__old_app_version_check_primary_text,
+    secondaryText: strings.migration__old_app_version_check_secondary_text,
+    primaryButtonText: strings.migration__try_again_button,
+    onPrimaryButtonPressed: () => app.getMigrationManager().refreshMigrationStatus(),
+  };
+};
+
+type Asking = "askForLocationPermissions" | "askForPhonePermissions" | "askForContactsPermissions";
+
+const permission = (ask: Asking): Page =>
+  titled((app) => {
+    const strings = app.strings();
+    const isLocation = ask === "askForLocationPermissions";
+    return {
+      mode: "info",
+      title: isLocation
+        ? strings.migration_location_permissions_title
+        : strings.migration_notification_permissions_title,
+      primaryText: isLocation
+        ? strings.migration_location_permissions_text
+        : strings.migration_notification_permissions_text,
+      primaryButtonText: strings.ok_button,
+      secondaryButtonText: strings.cancel_button,
+      onPrimaryButtonPressed: () => app.getMigrationManager()[ask](true),
+      onSecondaryButtonPressed: () => app.getMigrationManager().resumeMigrationWithoutPermissions(),
+    };
+  });
+
+const OBSTACLES: Partial<Record<NonNullable<MigrationState["error"]>, Page>> = {
+  noConnection,
+  migrationNotSupported: oldVersion,
+  locationPermissionNotGranted: permission("askForLocationPermissions"),
+  phonePermissionNotGranted: permission("askForPhonePermissions"),
+  contactsPermissionNotGranted: permission("askForContactsPermissions"),
+};
+
+const PAGES: Partial<Record<MigrationState["status"], (error: MigrationState["error"]) => Page | undefined>> =
+  {
+    available: () => welcome,
+    availableWithFairlo: () => welcome,
+    inProgress: () => transferring,
+    success: () => success,
+    failed: (error) => (error === "loginError" ? signInFailed : failure),
+    cannotMigrate: (error) => (error ? OBSTACLES[error] : undefined),
+  };
+
+/** Nothing for a status that leaves the page as it is. */
+export const findMigrationPage = ({ status, error }: MigrationState) => PAGES[status]?.(error);
+
+/** The import is over, and the app goes on by itself. */
+export const isMigrationOver = ({ status, error }: MigrationState) =>
+  status === "success" || (status === "failed" && error === "loginError");

@@ -1,0 +1,89 @@
+import type { AppImpl, LoginState, Query, UserRecord } from "../../../../Frameworks";
+import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+
+export type RootOverlayProps = {
+  isOverlayShown: boolean;
+  overlayMode: "solid" | "transparent";
+  showLoader: boolean;
+  messageLabel: string | null;
+  showDialog: boolean;
+  dialogButtonText: string | null;
+  onDialogPressed(): void;
+};
+
+const HIDDEN = {
+  isOverlayShown: false,
+  showLoader: false,
+  messageLabel: null,
+  showDialog: false,
+  dialogButtonText: null,
+  onDialogPressed() {},
+};
+
+/** Covers the app while the user has to wait, and while it signs out. */
+export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> {
+  private readonly app: AppImpl;
+  private readonly userQuery: Query<UserRecord>;
+  private view: ViewBinding<RootOverlayProps> | null = null;
+  private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
+  private isForcedSignOut = false;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("app parameter is required");
+    this.app = app;
+    this.userQuery = app.getUserManager().query();
+  }
+
+  presentedData() {
+    return this.props;
+  }
+
+  viewWillUpdate(view: ViewBinding<RootOverlayProps>) {
+    this.view = view;
+    this.userQuery.observe({ changed: ({ loginState }) => this.followSignOut(loginState) });
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.userQuery.close();
+  }
+
+  showOverlay(props: Partial<RootOverlayProps>) {
+    this.change({ ...HIDDEN, ...props, isOverlayShown: true });
+  }
+
+  resetAndHideOverlay() {
+    this.change(HIDDEN);
+  }
+
+  private change(props: Partial<RootOverlayProps>) {
+    this.props = { ...this.props, ...props };
+    this.view?.updatePresentedData(this.props);
+  }
+
+  private followSignOut({ status, error }: LoginState) {
+    const strings = this.app.strings();
+    if (status === "loggedOut" && this.isForcedSignOut && this.props.isOverlayShown)
+      return this.change({
+        showLoader: false,
+        showDialog: true,
+        dialogButtonText: strings.ok_button,
+        onDialogPressed: () => this.endForcedSignOut(),
+      });
+    const isSigningOut = status === "loggingOut";
+    this.isForcedSignOut = isSigningOut && Boolean(error);
+    if (!isSigningOut) return this.resetAndHideOverlay();
+    this.showOverlay({
+      showLoader: true,
+      overlayMode: this.isForcedSignOut ? "solid" : "transparent",
+      messageLabel: this.isForcedSignOut
+        ? strings.main_overlay__signout_with_error_in_progress_text
+        : strings.main_overlay__signout_in_progress_text,
+    });
+  }
+
+  private endForcedSignOut() {
+    this.isForcedSignOut = false;
+    this.resetAndHideOverlay();
+  }
+}

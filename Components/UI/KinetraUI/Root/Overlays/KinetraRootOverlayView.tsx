@@ -1,0 +1,55 @@
+import { StyleSheet, View } from "react-native";
+import { PureComponent } from "../../Binding/PureComponent";
+import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
+import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
+import { Theme } from "../../Theme/Theme";
+import type { RootOverlayProps } from "./KinetraRootOverlayPresenter";
+
+export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
+  override render() {
+    this.componentWillRender();
+    const { isOverlayShown, overlayMode, messageLabel, showLoader, showDialog } = this.props;
+    if (!isOverlayShown) return null;
+    return (
+      <View
+        style={[styles.layer, layers[overlayMode]]}
+        role={showDialog ? "alertdialog" : "status"}
+        aria-modal
+      >
+        {messageLabel ? (
+          <KinetraLabel style={[styles.message, texts[overlayMode]]}>{messageLabel}</KinetraLabel>
+        ) : null}
+        {showLoader ? <KinetraLoader style={styles.part} /> : null}
+        {showDialog ? this.renderDialog() : null}
+      </View>
+    );
+  }
+
+  private renderDialog() {
+    const { dialogButtonText, onDialogPressed } = this.props;
+    return (
+      <View style={styles.part}>
+        <KinetraButton style={Theme.styles.buttonTextPrimary} onPress={onDialogPressed}>
+          {dialogButtonText}
+        </KinetraButton>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", padding: 32 },
+  message: { textAlign: "center", fontSize: 14, lineHeight: 20 },
+  part: { height: 80, alignItems: "center", justifyContent: "center" },
+});
+
+const layers = StyleSheet.create({
+  transparent: { backgroundColor: "#44444480" },
+  solid: { backgroundColor: "#ffffff" },
+});
+
+const texts = StyleSheet.create({
+  transparent: { color: "#ffffff" },
+  solid: { color: "#444444" },
+});

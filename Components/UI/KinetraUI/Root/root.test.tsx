@@ -1,0 +1,150 @@
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import {
+  ConnectorFailures,
+  type DeviceRecord,
+  type FirmwareUpdateStatus,
+  TARVIK_DEVICE_TYPE,
+  type UserRecord,
+} from "../../../Frameworks";
+import { newTestUi } from "../newTestUi";
+
+const watch = (status: FirmwareUpdateStatus = "idle", progress = 0) =>
+  ({
+    id: "W1",
+    type: TARVIK_DEVICE_TYPE,
+    software: { firmwareUpdate: { status, progress } },
+  }) as DeviceRecord;
+
+const user = (status: UserRecord["loginState"]["status"], isForced = false) => ({
+  loginState: { status, error: isForced ? { code: "web-failure.unauthorized", message: "" } : null },
+}) as Partial<UserRecord>;
+
+const button = (name: string) => page.getByRole("button", { name });
+const text = (part: string) => page.getByText(part);
+
+test("a device given up by the daemon is offered to be paired again", async () => {
+  const startPairingFlow = vi.fn();
+  const { devices, show } = await newTestUi({ hooks: { startPairingFlow } });
+  await show();
+  const error = { subsequentErrorOccurrence: -1, pairingProblemsRepeated: false };
+  devices.setState({ error: { ...error, failure: ConnectorFailures.noDevicesFound } });
+  await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
+  devices.setState({ error: { ...error, failure: ConnectorFailures.pairAgain } });
+  await expect.element(text("Please pair it again.")).toBeVisible();
+  await button("Try again").click();
+  expect(startPairingFlow).toHaveBeenCalledOnce();
+  await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
+});
+
+test("refused permissions are asked for once", async () => {
+  const { devices, permissions, show } = await newTestUi();
+  await show();
+  devices.setState({ paired: [watch()] });
+  await vi.waitFor(() =>
+    expect(permissions.checkAndRequestWriteExternalStoragePermission).toHaveBeenCalledOnce(),
+  );
+  devices.setState({ paired: [watch()] });
+  devices.setState({ paired: [watch()] });
+  expect(permissions.requestLocationServicePermission).toHaveBeenCalledOnce();
+  expect(permissions.requestLocationServicePermission.mock.calls[0]).toContain(
+    "Kinetra would like to use your location",
+  );
+});
+
+test("an update shows its progress, holds the back key, and tells its result once", async () => {
+  const { devices, show } = await newTestUi();
+  await show();
+  devices.setState({ paired: [watch("firmware-update-in-progress", 40)] });
+  await expect.element(page.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "40");
+  devices.setState({ paired: [watch("firmware-update-success", 100)] });
+  await expect.element(text("Update complete")).toBeVisible();
+  devices.setState({ connectionAvailable: true });
+  await button("OK").click();
+  devices.setState({ connectionAvailable: true });
+  await expect.element(text("Update complete")).not.toBeInTheDocument();
+});
+
+test.each([
+  ["is cancelled", [watch("firmware-update-canceled")]],
+  ["falls back to idle", [watch()]],
+  ["loses its device", []],
+])("an update that %s leaves the app free", async (_, paired) => {
+  const { devices, show } = await newTestUi();
+  await show();
+  devices.setState({ paired: [watch("firmware-update-in-progress", 40)] });
+  await expect.element(text("Updating your device")).toBeVisible();
+  devices.setState({ paired });
+  await expect.element(text("Updating your device")).not.toBeInTheDocument();
+});
+
+test("a sign-out that the user did not ask for is told, and has to be confirmed", async () => {
+  const { user: account, show } = await newTestUi();
+  await show();
+  account.setState(user("loggingOut"));
+  await expect.element(text("Signing out, please wait...")).toBeVisible();
+  account.setState(user("loggedOut"));
+  await expect.element(text("Signing out, please wait...")).not.toBeInTheDocument();
+
+  account.setState(user("loggingOut", true));
+  account.setState(user("loggedOut"));
+  await expect.element(text("We couldn't reach your account")).toBeVisible();
+  await button("OK").click();
+  await expect.element(text("We couldn't reach your account")).not.toBeInTheDocument();
+});
+
+test("a forced upgrade comes back after every other prompt, and after its own button", async () => {
+  const { ui, upgrade, show } = await newTestUi();
+  await show();
+  const openStore = vi.spyOn(ui, "showStoreWebsite").mockReturnValue();
+  upgrade.setState({ state: "eventReceived", upgradeType: { name: "app", required: "now" } });
+  await expect.element(text("Time to update")).toBeVisible();
+  expect(button("Later").query()).toBeNull();
+  ui.showActionOverlay({ title: "Another", primaryButtonText: "Close", hideAfterAction: true });
+  await button("Close").click();
+  await button("Update now").click();
+  expect(openStore).toHaveBeenCalledOnce();
+  await expect.element(text("Time to update")).toBeVisible();
+});
+
+test("an optional upgrade that was put off stays away until it is asked for again", async () => {
+  const { ui, upgrade, show } = await newTestUi();
+  await show();
+  const state = { state: "eventReceived", upgradeType: { name: "app", required: "soon" } } as const;
+  upgrade.setState(state);
+  await button("Later").click();
+  ui.showActionOverlay({ title: "Another", primaryButtonText: "Close", hideAfterAction: true });
+  await button("Close").click();
+  await expect.element(text("Time to update")).not.toBeInTheDocument();
+  upgrade.setState(state);
+  await expect.element(text("Time to update")).toBeVisible();
+});
+
+test("an import whose sign-in failed says so, and the app goes on", async () => {
+  const { uiState, migration, migrationManager, show } = await newTestUi();
+  uiState.setState({ state: "migration" });
+  migration.setState({ status: "available" });
+  await show();
+  await button("Transfer").click();
+  expect(migrationManager.startMigration).toHaveBeenCalledOnce();
+  migration.setState({ status: "failed", error: "loginError" });
+  await expect.element(text("Login failed.")).toBeVisible();
+  expect(page.getByRole("button").query()).toBeNull();
+  await vi.waitFor(() => expect(migrationManager.startMigratedApp).toHaveBeenCalledOnce(), 3000);
+});
+
+test("two extensions keep their own states when one goes", async () => {
+  const { ui, show } = await newTestUi();
+  await show();
+  const extensions = ui.getRootExtensionManager();
+  const extension = { renderRootExtension: (state?: string) => state };
+  const other = { renderRootExtension: (state?: string) => state };
+  extensions.addRootExtension(extension);
+  extensions.addRootExtension(other);
+  extensions.setRootExtensionState(extension, "first state");
+  extensions.setRootExtensionState(other, "second state");
+  extensions.removeRootExtension(extension);
+  await expect.element(text("second state")).toBeVisible();
+  await expect.element(text("first state")).not.toBeInTheDocument();
+});
+

@@ -1,0 +1,52 @@
+import { StatusBar, type ViewStyle } from "react-native";
+import { getPlatform } from "#phone/platform";
+import { getSafeAreaInsets } from "#phone/safe-area";
+import type { AppImpl } from "../../../Frameworks";
+import { colors, deviceColors, getTableMetricColor } from "./colors";
+import { layout } from "./layout";
+import {
+  getDeviceColor,
+  getProfileColor,
+  readStoredColors,
+  storeDeviceColor,
+  storeProfileColor,
+} from "./storedColors";
+import { listItemBackgroundColor, styles } from "./styles";
+
+/** The numbers, colours and styles that all screens agree on. */
+export const Theme = {
+  ...layout,
+  colors,
+  styles,
+  getTableMetricColor,
+  listItemBackgroundColor,
+  getDeviceColors: () => deviceColors,
+  getDeviceColor,
+  getProfileColor,
+  storeDeviceColor,
+  storeProfileColor,
+
+  /** Space above the content for the phone's status bar. */
+  contentVerticalOffset: getPlatform() === "ios" ? 20 : 0,
+
+  screenHeight: (): number =>
+    layout.realScreenHeight -
+    2 * layout.allAroundScreenMargin -
+    (StatusBar.currentHeight ?? Theme.contentVerticalOffset),
+
+  tabletPaddedContentStyle: (): ViewStyle => ({
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: layout.screenWidth(),
+    height: Theme.screenHeight(),
+    margin: layout.allAroundScreenMargin,
+  }),
+
+  async initialise(app: AppImpl) {
+    void getSafeAreaInsets().then(({ top }) => {
+      Theme.contentVerticalOffset = top;
+    });
+    await readStoredColors(app);
+  },
+};

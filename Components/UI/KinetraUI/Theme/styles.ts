@@ -1,0 +1,115 @@
+import { StyleSheet, type ViewStyle } from "react-native";
+import { colors } from "./colors";
+import { KinetraFonts } from "./KinetraFonts";
+import { layout } from "./layout";
+
+const fonts = KinetraFonts.getDefault();
+
+const disc = (size: number): ViewStyle => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  alignItems: "center",
+  justifyContent: "center",
+});
+
+const pill: ViewStyle = {
+  borderRadius: 20,
+  paddingHorizontal: 24,
+  paddingVertical: 10,
+  alignItems: "center",
+  justifyContent: "center",
+};
+
+const centredInListIcon = (width: number, height: number): ViewStyle => ({
+  width,
+  height,
+  marginHorizontal: (layout.activityListIconWidth - width) / 2,
+  marginVertical: (layout.activityListIconHeight - height) / 2,
+});
+
+export const styles = StyleSheet.create({
+  buttonRound: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.85)" },
+  buttonRoundDark: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.2)" },
+  buttonRoundRim: {
+    ...disc(layout.roundButtonsSize),
+    borderWidth: 1,
+    borderColor: "rgba(255, 255, 255, 0.1)",
+  },
+  buttonRoundHighlighted: { ...disc(layout.roundButtonsSize), backgroundColor: colors.highlight },
+  buttonTextPrimary: { ...pill, backgroundColor: colors.highlight },
+  buttonTextDark: { ...pill, backgroundColor: "rgba(255, 255, 255, 0.2)" },
+
+  footer: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: "center",
+    paddingTop: 16,
+    paddingBottom: 32,
+    backgroundColor: "#ffffff",
+  },
+
+  titleContainer: { paddingTop: 48, paddingHorizontal: 32, paddingBottom: 16 },
+  title: {
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    lineHeight: 16,
+    color: colors.common.text,
+    textAlign: "center",
+  },
+  subtitle: {
+    marginTop: 8,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 16,
+    color: colors.common.quietText,
+    textAlign: "center",
+  },
+  titleContainer1: {
+    paddingTop: layout.screenWidth() < 375 ? 16 : 64,
+    paddingHorizontal: 32,
+    paddingBottom: 16,
+  },
+  title1: {
+    fontFamily: fonts.medium,
+    fontSize: 18,
+    lineHeight: 24,
+    color: colors.common.text,
+    textAlign: "center",
+  },
+  subtitle1: {
+    marginTop: 12,
+    fontFamily: fonts.book,
+    fontSize: 11,
+    lineHeight: 16,
+    color: colors.common.quietText,
+    textAlign: "center",
+  },
+
+  startMarkerBase: {
+    ...disc(layout.markerSize + layout.markerOutlineSize),
+    backgroundColor: colors.mapPathOutline,
+  },
+  startMarker: { ...disc(layout.markerSize), backgroundColor: colors.splitProgress.start },
+  iconMarkerBase: {
+    ...disc(layout.iconMarkerSize + layout.markerOutlineSize),
+    backgroundColor: colors.mapPathOutline,
+  },
+  iconMarker: disc(layout.iconMarkerSize),
+
+  traceIcon: centredInListIcon(layout.traceIconWidth, layout.traceIconHeight),
+  sparkIcon: centredInListIcon(layout.sparkIconWidth, layout.sparkIconHeight),
+  primaryTabsSpacer: { height: layout.primaryTabsHeight },
+});
+
+const listItems = StyleSheet.create({
+  light: { backgroundColor: "#ffffff" },
+  lightHighlighted: { backgroundColor: "#efefef" },
+  dark: { backgroundColor: "#444444" },
+  darkHighlighted: { backgroundColor: "#4f4f4f" },
+});
+
+export const listItemBackgroundColor = (theme: "light" | "dark", highlighted?: boolean) =>
+  listItems[highlighted ? (`${theme}Highlighted` as const) : theme];

@@ -1,0 +1,66 @@
+import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { TabOpacities } from "../Controls/Tabs/TabDescriptor";
+import { pictures } from "../Pictures/pictures";
+import { type BubbleStyle, createBubbleData } from "./bubbleData";
+import { KinetraFitScoreBubble } from "./KinetraFitScoreBubble";
+
+type Props = TabOpacities & {
+  /** Today's first. */
+  values?: number[];
+  formattedValues?: string[];
+  stars?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+const LARGE_BUBBLE = 50;
+
+const badges = [
+  { dark: pictures.star_tabbar_1, light: pictures.star_tabbar_1_white, top: 4 },
+  { dark: pictures.star_tabbar_2, light: pictures.star_tabbar_2_white, top: 4 },
+  { dark: pictures.star_tabbar_3, light: pictures.star_tabbar_3_white, top: 2 },
+];
+
+/** Today's score; on its own page an empty place, since the score then stands on the page. */
+export function KinetraFitScoreTabButton({ values = [], formattedValues = [], stars = 0, ...props }: Props) {
+  const [score = 0] = values;
+  const [text = ""] = formattedValues;
+  const bubble = (style: BubbleStyle) => createBubbleData(score, text, { style, usage: "button" });
+  const badge = badges[Math.min(stars, badges.length) - 1];
+  const isLarge = bubble("primary").bubbleSize > LARGE_BUBBLE;
+  return (
+    <View style={[styles.disc, props.style]}>
+      <Animated.View style={[styles.layer, { opacity: props.inactiveOpacity }]}>
+        {score === 0 ? (
+          <Image source={pictures.bubble_blue_24x24} style={styles.noScore} />
+        ) : (
+          <KinetraFitScoreBubble bubbleData={bubble("primary")} />
+        )}
+      </Animated.View>
+      <Animated.View style={[styles.layer, { opacity: props.activeOpacity }]}>
+        <KinetraFitScoreBubble bubbleData={bubble("placeholder")} />
+      </Animated.View>
+      {badge && (
+        <Animated.Image
+          source={isLarge ? badge.light : badge.dark}
+          style={[styles.badge, { top: badge.top, opacity: props.inactiveOpacity }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    alignSelf: "center",
+    marginTop: 8,
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    borderWidth: 1,
+    borderColor: "rgba(0, 0, 0, 0.1)",
+    backgroundColor: "#ffffff",
+  },
+  layer: { position: "absolute", width: 62, height: 62, alignItems: "center", justifyContent: "center" },
+  noScore: { width: 24, height: 24 },
+  badge: { position: "absolute", alignSelf: "center", width: 32, height: 12 },
+});

@@ -1,0 +1,5 @@
+import type { AppImpl } from "../../Frameworks";
+import type { KinetraUI } from "./KinetraUI";
+
+/** The framework knows of its screens only what it needs itself; other screens see all of it. */
+export const getUi = (app: AppImpl) => app.getUi() as KinetraUI;

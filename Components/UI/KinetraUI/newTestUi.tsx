@@ -1,0 +1,81 @@
+import { AppRegistry, View } from "react-native";
+import { expect, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import {
+  type AppImpl,
+  type ConnectorState,
+  type KillSwitchState,
+  type MigrationState,
+  newQueryable,
+  type Platform,
+  type UIManagerState,
+  type UserRecord,
+} from "../../Frameworks";
+import type { FeatureComponent } from "./FeatureComponent";
+import { KinetraUI } from "./KinetraUI";
+import type { RouteTable } from "./Navigation/RouteEntry";
+
+const SIGNED_OUT = { loginState: { status: "loggedOut", error: null } } as UserRecord;
+
+const NO_DEVICES: ConnectorState = {
+  discovered: [],
+  paired: [],
+  error: null,
+  status: "idle",
+  mockDaemonActive: false,
+  connectionAvailable: true,
+  locationAvailable: true,
+  lastRefreshReady: null,
+};
+
+type Options = { platform?: Platform; routes?: RouteTable; hooks?: Partial<FeatureComponent> };
+
+/** For tests: the real screens over states that the test sets. */
+export async function newTestUi({ platform = "android", routes = {}, hooks = {} }: Options = {}) {
+  const uiState = newQueryable<UIManagerState>({ state: "splash" }, "ui");
+  const user = newQueryable<UserRecord>(SIGNED_OUT, "user");
+  const upgrade = newQueryable<KillSwitchState>({ state: "idle" }, "upgrade");
+  const migration = newQueryable<MigrationState>({ status: "idle", error: null }, "migration");
+  const devices = newQueryable<ConnectorState>(NO_DEVICES, "devices");
+  const visits: string[] = [];
+  const permissions = {
+    checkLocationServicePermission: vi.fn(async () => false),
+    requestLocationServicePermission: vi.fn(async () => false),
+    checkAndRequestWriteExternalStoragePermission: vi.fn(async () => false),
+  };
+  const migrationManager = Object.assign(migration, { startMigratedApp: vi.fn(), startMigration: vi.fn() });
+  const feature = { routes: () => routes, openDetailsPage: () => false, ...hooks };
+  const connector = Object.assign(devices, { getIdentifier: () => "watchconnector" });
+
+  const parts: Partial<Record<keyof AppImpl, unknown>> = {
+    getName: () => "KinetraApp",
+    getPlatform: () => platform,
+    getAppInfo: () => ({ appName: "Kinetra" }),
+    registerLocalizer: (localizer: unknown) => Object.assign(parts, { getLocalizer: () => localizer }),
+    strings: () => app.getLocalizer().getStrings(),
+    getUi: () => ui,
+    getUIManager: () => uiState,
+    getUserManager: () => user,
+    getKillSwitchManager: () => upgrade,
+    getMigrationManager: () => migrationManager,
+    getPermissionManager: () => permissions,
+    getAnalytics: () => ({ trackScreenView: (id: string) => visits.push(id) }),
+    getFeatures: () => [feature],
+    getDeviceFeatureByTypeDescription: () => undefined,
+    getConnectors: () => [connector],
+  };
+  const app = parts as unknown as AppImpl;
+  const ui = KinetraUI.newInstance({ app });
+  const registered = vi.spyOn(AppRegistry, "registerComponent").mockReturnValue("KinetraApp");
+  ui.start();
+  await vi.waitFor(() => expect(registered).toHaveBeenCalled());
+  const Root = registered.mock.calls[0][1]();
+  registered.mockRestore();
+  const show = () =>
+    render(
+      <View style={{ height: 800 }}>
+        <Root />
+      </View>,
+    );
+  return { app, ui, uiState, user, upgrade, migration, devices, visits, permissions, migrationManager, show };
+}

@@ -1,0 +1,4 @@
+import "#phone/start";
+import { main } from "./main";
+
+main();

@@ -1,0 +1,41 @@
+import { globalErrors } from "#phone/errors";
+import { getPlatform } from "#phone/platform";
+import { sportFeatures } from "./Features/Activities/Sports";
+import {
+  FAIRLO_DEVICE_TYPE,
+  KinetraDaemon,
+  MERILO_DEVICE_TYPE,
+  MockDaemon,
+  metricFactories,
+  newApp,
+  newConnector,
+  newGoogleAnalytics,
+  TARVIK_DEVICE_TYPE,
+} from "./Frameworks";
+import { KinetraUI } from "./UI/KinetraUI/KinetraUI";
+
+const CONNECTORS = [
+  { identifier: "watchconnector", deviceType: TARVIK_DEVICE_TYPE },
+  { identifier: "meriloconnector", deviceType: MERILO_DEVICE_TYPE },
+  { identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
+];
+
+function setupJS() {
+  globalErrors.onUnhandledRejection((error) => globalErrors.report(error ?? {}));
+}
+
+/** Makes the whole app. The order of registration is that of starting, and of every look-up. */
+export function main() {
+  setupJS();
+  const app = newApp({ name: "KinetraApp", platform: getPlatform() });
+  const ui = KinetraUI.newInstance({ app });
+  for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
+  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
+  app.registerAnalytics(newGoogleAnalytics({ app }));
+  for (const { identifier, deviceType } of CONNECTORS) {
+    const daemons = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
+    app.registerConnector(newConnector({ app, identifier, deviceType, ...daemons }));
+  }
+  app.registerUI(ui);
+  app.start();
+}

@@ -1,0 +1,27 @@
+const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+const MEMBERS: Partial<Record<string, string>> = { radiogroup: "radio", tablist: "tab", menu: "menuitem" };
+
+/** The arrow keys go round a group of choices; among radio buttons that chooses as well. */
+function moveInGroup(element: HTMLElement, step: number) {
+  const group = element.closest<HTMLElement>("[role=radiogroup], [role=tablist], [role=menu]");
+  const role = MEMBERS[group?.getAttribute("role") ?? ""];
+  if (!group || element.getAttribute("role") !== role) return false;
+  const members = [...group.querySelectorAll<HTMLElement>(`[role=${role}]:not([aria-disabled=true])`)];
+  const next = members.at((members.indexOf(element) + step) % members.length);
+  next?.focus();
+  if (role === "radio") next?.click();
+  return true;
+}
+
+/** What a browser does for its own links and choices by itself. */
+document.addEventListener("keydown", (event) => {
+  const element = event.target;
+  if (!(element instanceof HTMLElement) || event.defaultPrevented) return;
+  const step = STEPS[event.key];
+  const isUsed = step
+    ? moveInGroup(element, step)
+    : event.key === "Enter" && element.matches("[role=link]:not(a)") && !event.repeat;
+  if (!isUsed) return;
+  event.preventDefault();
+  if (!step) element.click();
+});

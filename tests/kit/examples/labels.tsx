@@ -1,0 +1,124 @@
+import { View } from "react-native";
+import { KinetraActionLink } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraActionLink";
+import { KinetraHeader } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraHeader";
+import { KinetraLabel } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraQuantity";
+import { KinetraTextWithLinks } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraTextWithLinks";
+import { KinetraWebLink } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraWebLink";
+import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
+import { KinetraFonts } from "../../../Components/UI/KinetraUI/Theme/KinetraFonts";
+import { Theme } from "../../../Components/UI/KinetraUI/Theme/Theme";
+import type { Example } from "../Example";
+
+const log = (name: string) => () => console.log(name);
+const long = "Aktivitätsaufzeichnungseinstellungen für alle verbundenen Geräte";
+
+export const examples: Example[] = [
+  {
+    name: "KinetraLabel",
+    element: (
+      <View style={{ gap: 8 }}>
+        <KinetraLabel>Plain</KinetraLabel>
+        <KinetraLabel onPress={log("label")}>With a press</KinetraLabel>
+        <KinetraLabel numberOfLines={1}>{`One line: ${long} ${long}`}</KinetraLabel>
+        <KinetraLabel numberOfLines={1} ellipsizeMode="middle">{`Middle: ${long} ${long}`}</KinetraLabel>
+        <KinetraLabel numberOfLines={2}>{`Two lines: ${long} ${long} ${long}`}</KinetraLabel>
+      </View>
+    ),
+  },
+  {
+    name: "Fonts",
+    element: [KinetraFonts.getGotham(), KinetraFonts.getMontserrat()]
+      .flatMap((faces) => Object.values(faces))
+      .map((name) => (
+        <KinetraLabel
+          key={name}
+          style={{ fontFamily: name, fontSize: 16 }}
+        >{`${name} 0123 Żółć`}</KinetraLabel>
+      )),
+  },
+  { name: "KinetraHeader", element: <KinetraHeader title="Devices" onBack={log("back")} /> },
+  {
+    name: "KinetraHeader, right text",
+    element: (
+      <KinetraHeader
+        title="Weight"
+        onBack={log("back")}
+        rightText="Done"
+        onRightButtonPressed={log("done")}
+      />
+    ),
+  },
+  {
+    name: "KinetraHeader, right text without a handler",
+    element: <KinetraHeader title="Weight" titleIcon={pictures.ic_help} rightText="Done" />,
+  },
+  {
+    name: "KinetraHeader, long texts",
+    element: (
+      <KinetraHeader
+        title={long}
+        onBack={log("back")}
+        rightText="Speichern und weiter"
+        onRightButtonPressed={log("done")}
+      />
+    ),
+  },
+  {
+    name: "KinetraHeader, right icon",
+    element: (
+      <KinetraHeader
+        title="Overview"
+        rightButtonIcon={pictures.ic_help}
+        rightButtonLabel="Help"
+        onRightButtonPressed={log("help")}
+      />
+    ),
+  },
+  {
+    name: "Theme titles",
+    element: (
+      <View>
+        <View style={Theme.styles.titleContainer}>
+          <KinetraLabel style={Theme.styles.title}>A title</KinetraLabel>
+          <KinetraLabel style={Theme.styles.subtitle}>
+            And its subtitle, which may take two lines of the screen
+          </KinetraLabel>
+        </View>
+        <View style={Theme.styles.titleContainer1}>
+          <KinetraLabel style={Theme.styles.title1}>A second kind</KinetraLabel>
+          <KinetraLabel style={Theme.styles.subtitle1}>And its subtitle</KinetraLabel>
+        </View>
+      </View>
+    ),
+  },
+  {
+    name: "KinetraActionLink",
+    element: <KinetraActionLink onPress={log("link")}>Show all</KinetraActionLink>,
+  },
+  { name: "KinetraWebLink", element: <KinetraWebLink onPress={log("link")}>Privacy policy</KinetraWebLink> },
+  {
+    name: "KinetraTextWithLinks",
+    element: (
+      <KinetraTextWithLinks
+        textStyle={{ fontSize: 12 }}
+        textWithLinks={[
+          { text: "I have read and agree to the " },
+          { text: "terms and conditions of using this service", onPress: log("terms") },
+          { text: " and to the " },
+          { text: "privacy policy", onPress: log("policy") },
+          { text: "." },
+        ]}
+      />
+    ),
+  },
+  {
+    name: "KinetraQuantity",
+    element: (
+      <View style={{ flexDirection: "row", justifyContent: "space-around" }}>
+        <KinetraQuantity value="12.4" unit="km" />
+        <KinetraQuantity isVertical value="12.4" unit="km" />
+      </View>
+    ),
+  },
+];
