@@ -1,6 +1,6 @@
 export type BenchLine = { name: string; limit: number; unit?: string; measure(): Promise<number> };
 
-const modules = import.meta.glob<{ lines: BenchLine[] }>(["./*.ts", "!./main.ts", "!./run.ts", "!./app.ts"]);
+const modules = import.meta.glob<{ lines: BenchLine[] }>("./{database,goals,metrics,store}.ts");
 
 /** Loaded one after another, so that no module's work disturbs another's figures. */
 Object.assign(window, {

@@ -37,14 +37,16 @@ async function measureParts(page: Page) {
 }
 
 const benchFolder = join(root, "node_modules/.bench");
+const page = (name: string) => join(root, "tests/bench", name);
 process.env.NODE_ENV = "production";
+await build({ root, logLevel: "warn", build: { outDir: benchFolder, emptyOutDir: true } });
 await build({
   root,
   logLevel: "warn",
   build: {
     outDir: benchFolder,
-    emptyOutDir: true,
-    rolldownOptions: { input: join(root, "tests/bench/index.html") },
+    emptyOutDir: false,
+    rolldownOptions: { input: [page("index.html"), page("rows.html")] },
   },
 });
 
@@ -58,5 +60,5 @@ try {
 }
 
 if ("app".includes(filter))
-  for (const line of await appLines()) report(line.name, line.figure, line.limit, line.unit);
+  for (const line of await appLines(benchFolder)) report(line.name, line.figure, line.limit, line.unit);
 process.exit(missed ? 1 : 0);

@@ -1,0 +1,96 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Page } from "playwright-core";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type RunningService, startService } from "../../service";
+import { startPhone } from "./phone";
+
+const PASSWORD = "kinetra2024";
+const ADDRESS = "/?permissions=granted&language=en-GB";
+
+let service: RunningService;
+let phone: Awaited<ReturnType<typeof startPhone>>;
+
+beforeEach(async () => {
+  service = await startService({ port: 0, settings: { faults: [], password: PASSWORD } });
+  phone = await startPhone();
+});
+
+afterEach(async () => {
+  await phone.remove();
+  await service.close();
+});
+
+const signInButton = (page: Page) => page.getByRole("button", { name: "Sign In" });
+const firstLine = (page: Page) => page.getByRole("button", { name: /ago/ }).first();
+
+async function signIn(page: Page, email: string, password = PASSWORD) {
+  await page.getByRole("textbox", { name: "Email" }).fill(email);
+  await page.getByRole("textbox", { name: "Password" }).fill(password);
+  await signInButton(page).click();
+}
+
+async function signOut(page: Page) {
+  await page.getByRole("tab", { name: "Manage" }).click();
+  await page.getByRole("button", { name: "Sign out" }).click();
+  await signInButton(page).waitFor();
+}
+
+/** The files that the app has left in the browser's own file system. */
+function filesHolding(...texts: string[]) {
+  const folder = join(phone.profile, "Default/File System");
+  const files = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
+    entry.isFile(),
+  );
+  expect(files.length).toBeGreaterThan(2);
+  return files
+    .map((file) => join(file.parentPath, file.name))
+    .filter((file) => texts.some((text) => readFileSync(file).includes(text)));
+}
+
+const failureOf = async (page: Page, email: string, password?: string) => {
+  await signIn(page, email, password);
+  const alert = page.getByRole("alert");
+  await alert.waitFor();
+  return alert.innerText();
+};
+
+test("each failed sign-in has its own words, and an incomplete profile is completed first", async () => {
+  const page = await phone.open(service.url + ADDRESS);
+  const failures = [
+    await failureOf(page, "runner@example.com", "wrong-password"),
+    await failureOf(page, "merged@example.com"),
+  ];
+  await page.evaluate("phone.set({ network: false })");
+  failures.push(await failureOf(page, "runner@example.com"));
+  expect(new Set(failures).size).toBe(3);
+
+  await page.evaluate("phone.set({ network: true })");
+  await signIn(page, "no-height@example.com");
+  await page.getByText("One last step").waitFor();
+});
+
+test("from the sign-in to the watch's new run, without the services, to the next account", async () => {
+  let page = await phone.open(service.url + ADDRESS);
+  await signIn(page, "runner@example.com");
+  await firstLine(page).waitFor();
+  const newest = await firstLine(page).innerText();
+
+  await phone.close();
+  service.control({ services: false });
+  phone = await startPhone(phone.profile);
+  page = await phone.open(service.url + ADDRESS);
+  await firstLine(page).waitFor();
+  expect(await firstLine(page).innerText()).toBe(newest);
+
+  service.control({ services: true });
+  await signOut(page);
+  await phone.close();
+  expect(filesHolding("runner@example.com", "Forest and lake")).toEqual([]);
+
+  phone = await startPhone(phone.profile);
+  page = await phone.open(service.url + ADDRESS);
+  await signIn(page, "new@example.com");
+  await page.getByRole("tab", { name: "Manage" }).waitFor();
+  expect(await firstLine(page).count()).toBe(0);
+});
