@@ -23,6 +23,7 @@ const PRAGMAS = [
   "pragma locking_mode = exclusive",
   "pragma journal_mode = truncate",
   "pragma synchronous = full",
+  "pragma secure_delete = on", // what a sign-out removes must not stay readable in the file
 ];
 
 const UTF8_BYTES_PER_UNIT = 3;

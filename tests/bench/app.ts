@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { startService } from "../../service";
 import { startPhone } from "../app/phone";
 
@@ -11,19 +11,68 @@ const ADDRESS = "/?permissions=granted&language=en-GB";
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
 
-/** Waits in the page itself, frame by frame, for the one that shows what the selector finds. */
-const frameShowing = (selector: string) => `new Promise((resolve) => {
+/** Waits in the page itself, frame by frame, for the one that shows the text. */
+const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
   requestAnimationFrame(function look() {
-    if (document.querySelector(${JSON.stringify(selector)})?.textContent)
+    if (${text}.test(document.querySelector("${root}")?.textContent))
       requestAnimationFrame(() => resolve(performance.now()));
     else requestAnimationFrame(look);
   });
 })`;
 
-async function openingTime(page: Page, address: string, selector: string): Promise<number> {
+async function openingTime(page: Page, address: string, shown: string): Promise<number> {
   await page.goto("about:blank");
   await page.goto(address, { waitUntil: "commit" });
-  return page.evaluate(frameShowing(selector));
+  return page.evaluate(shown);
+}
+
+/** From the tap to the frame in which the page's text is another one. */
+async function tapTime(page: Page, target: Locator, root = "#root"): Promise<number> {
+  const answered = page.evaluate(`new Promise((resolve) => {
+    addEventListener("click", () => {
+      const start = performance.now();
+      const before = document.querySelector("${root}").textContent;
+      requestAnimationFrame(function look() {
+        if (document.querySelector("${root}").textContent !== before)
+          requestAnimationFrame(() => resolve(performance.now() - start));
+        else requestAnimationFrame(look);
+      });
+    }, { capture: true, once: true });
+  })`) as Promise<number>;
+  await target.click();
+  return answered;
+}
+
+async function filterTime(page: Page) {
+  await page.getByRole("button", { name: "Filter" }).click();
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const sport of ["Gym", "Run", "All"])
+      times.push(await tapTime(page, page.getByRole("checkbox", { name: sport, exact: true })));
+    await page.waitForTimeout(100);
+  }
+  await page.getByRole("button", { name: "Filter" }).click();
+  return median(times);
+}
+
+/** The part of all frames of a long fling in which the middle of the list held no row. */
+async function blankFrames(page: Page): Promise<number> {
+  await page.mouse.move(200, 400);
+  const counted = page.evaluate(`new Promise((resolve) => {
+    let frames = 0, blank = 0;
+    requestAnimationFrame(function look() {
+      const shown = document.elementsFromPoint(200, 400).some((one) => one.role === "button" || one.role === "heading");
+      frames++;
+      if (!shown) blank++;
+      if (frames < 240) requestAnimationFrame(look);
+      else resolve((100 * blank) / frames);
+    });
+  })`) as Promise<number>;
+  for (let turn = 0; turn < 60; turn++) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(16);
+  }
+  return counted;
 }
 
 const firstPaint = (page: Page) =>
@@ -80,14 +129,31 @@ export async function appLines(dist: string): Promise<AppLine[]> {
     const app: number[] = [];
     const bare: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
-      app.push(await openingTime(page, address, "#root [role=button]"));
-      bare.push(await openingTime(page, `${service.url}/tests/bench/rows.html`, "#line"));
+      app.push(await openingTime(page, address, frameShowing(/\d(km|bpm)/, "#root")));
+      bare.push(
+        await openingTime(page, `${service.url}/tests/bench/rows.html`, frameShowing(/activities/, "#line")),
+      );
     }
     console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
     lines.push({
       name: "address to first rows / bare page reading them",
       figure: median(app) / median(bare),
       limit: 1.5,
+    });
+    await page.goto(address);
+    await page.getByRole("button", { name: /ago/ }).first().waitFor();
+    await page.waitForTimeout(2_000);
+    lines.push({
+      name: "a filter tap redraws the list",
+      figure: await filterTime(page),
+      limit: 100,
+      unit: "ms",
+    });
+    lines.push({
+      name: "blank frames in a fling through the list",
+      figure: await blankFrames(page),
+      limit: 0,
+      unit: "%",
     });
   } finally {
     await phone.remove();

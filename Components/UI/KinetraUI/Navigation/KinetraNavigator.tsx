@@ -23,7 +23,7 @@ export function newKinetraNavigator(app: AppImpl, routes: RouteTable) {
       key={name}
       name={name}
       options={({ route: { params } }) => ({
-        animation: options.animationDisabled || params?.isRenewed ? "none" : "slide_from_right",
+        animation: options.animationDisabled || params?.isStill ? "none" : "slide_from_right",
         gestureEnabled: isIos && params?.gesturesEnabled !== false,
       })}
     >

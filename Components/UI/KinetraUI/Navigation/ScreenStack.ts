@@ -2,7 +2,7 @@ import { CommonActions, createNavigationContainerRef, StackActions } from "@reac
 import type { ScreenCode } from "./ScreenCode";
 
 /** What the navigator itself keeps of a screen. */
-export type StackParams = { screen?: number; gesturesEnabled?: boolean; isRenewed?: boolean };
+export type StackParams = { screen?: number; gesturesEnabled?: boolean; isStill?: boolean };
 
 type Step = { routeName?: string; take(): void };
 
@@ -48,7 +48,9 @@ export class ScreenStack {
         this.resetBeforeMount = routeName;
         return;
       }
-      const route = { name: routeName, params: { isRenewed: this.top()?.name === routeName } };
+      // A screen that takes its own place, or that of the splash page, has nothing to slide over.
+      const isStill = [routeName, "KinetraSplashView"].includes(this.top()?.name ?? "");
+      const route = { name: routeName, params: { isStill } };
       this.navigator.dispatch(CommonActions.reset({ index: 0, routes: [route] }));
     }, routeName);
   }

@@ -51,7 +51,7 @@ export class FirmwareUpdateOverlay {
   ) {}
 
   follow(connectorId: string, paired: DeviceRecord[]) {
-    const device = paired.find(({ id }) => id === this.progress?.deviceId) ?? paired[0];
+    const device = paired.find(({ software }) => TEXTS[software.firmwareUpdate.status]);
     const texts = device && TEXTS[device.software.firmwareUpdate.status];
     if (texts) this.show(connectorId, device, texts(this.app.strings(), device));
     else if (this.progress?.connectorId === connectorId) this.endProgress(this.progress);
