@@ -8,7 +8,7 @@ import type { ActivityWorkout } from "../../Records/ActivityWorkout";
 import { type MetricIcons, metricPictures } from "../Pictures/pictures";
 import { UNKNOWN_2DIGITS, UNKNOWN_3DIGITS, UNKNOWN_FLOAT } from "../Quantities/unknownValues";
 import { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "../Series/pauseAdjustment";
-import { elevationSamples, greatestElevation, measuredSamples } from "../Series/samples";
+import { elevationSamples, greatestElevation, measuredSamples, timedSamples } from "../Series/samples";
 import { TimerStopAdjuster } from "../Series/TimerStopAdjuster";
 import { showsPace, showsSpeed } from "../Summary/paceSports";
 import { preferredAverage } from "../Summary/preferredAverage";
@@ -150,7 +150,7 @@ export function availableGraphMetrics(
   const adjuster = new TimerStopAdjuster(time_series.timer_stop);
   const heartrate = copyAndAdjustTimeSeries(measuredSamples(time_series.heartrate), adjuster);
   const cadence = copyAndAdjustTimeSeries(measuredSamples(time_series.cadence), adjuster);
-  const speed = copyAdjustAndFilterTimeSeries(time_series.speed, adjuster);
+  const speed = copyAdjustAndFilterTimeSeries(timedSamples(time_series.speed), adjuster);
 
   const drawings: Drawing[] = [];
   if (time_series.position?.length)

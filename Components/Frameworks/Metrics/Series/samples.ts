@@ -13,6 +13,10 @@ function usable<T>(series: TimeSeries<T> | null | undefined, isUsable: (sample: 
 /** The series without its gaps; itself when it has none. */
 export const measuredSamples = (series: TimeSeries | null | undefined) => usable(series, isMeasured);
 
+/** With gaps of value, but every sample at a time. */
+export const timedSamples = (series: TimeSeries | null | undefined) =>
+  usable(series, (sample: Sample | null) => Number.isFinite(sample?.[0]));
+
 export const placedSamples = (series: TimeSeries<RoutePoint> | null | undefined) => usable(series, hasPlace);
 
 const elevationOf = (sample: Sample<RoutePoint> | null) => {

@@ -35,7 +35,7 @@ const among =
   (activityTypeId: number) =>
     sports.some(({ activityId }) => activityId === activityTypeId);
 const isSwimming = among(types.poolSwimming, types.gpsSwimming);
-const goesUpByLift = among(types.skiing, types.snowboarding, types.trails);
+const hidesClimb = among(types.skiing, types.snowboarding, types.trails);
 const isTrail = among(types.trails);
 
 const distance: TotalSpec = {
@@ -60,7 +60,7 @@ const TOTALS = {
     label: "metric_ascent",
     pictures: metricPictures.ascent,
     unit: height,
-    isOf: (sport) => !goesUpByLift(sport),
+    isOf: (sport) => !hidesClimb(sport),
   },
   descent_total: {
     label: "metric_descent",

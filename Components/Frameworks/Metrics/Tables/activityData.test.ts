@@ -137,7 +137,7 @@ const BROKEN: [string, object | undefined][] = [
     {
       distance: [[0, 0], [400], [500, 900], [600, null], [700, 1200], [800, 1300]],
       heartrate: [[0, null], [400], [500, 90], null, [800, 100]],
-      speed: [[0, null], [400], [800, 2]],
+      speed: [[0, null], [400], null, [800, 2]],
       climb: [
         [0, 5],
         [400, null],

@@ -37,7 +37,7 @@ export function getMetricValueForSplit(
   const own = columnOf(metricType);
   const elevation = row.startPosition?.elevation;
   if (own < 0 && metricType === "elevation")
-    return elevation === undefined ? undefined : formatHeight(app, elevation);
+    return elevation == null ? undefined : formatHeight(app, elevation);
   const content = row.data[own < 0 && metricType === "speed" ? columnOf("pace") : own]?.data;
   return content && "formatted" in content ? content.formatted : undefined;
 }

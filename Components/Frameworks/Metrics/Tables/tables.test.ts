@@ -14,6 +14,7 @@ import { getGraphMetricFromTableMetric, getMetricValueForSplit } from "./tableLo
 const RUN = 0;
 const RIDE = 1;
 const POOL = 2;
+const TREADMILL = 7;
 const GYM = 9;
 const SKI = 15;
 
@@ -129,6 +130,15 @@ test("pauses of both kinds leave every row its own time and climb", () => {
   expect(textsOf(splits, 1).slice(0, 9)).toEqual(Array(9).fill("1:40"));
   expect(textsOf(splits, 3)).toEqual([...Array(10).fill("5")]);
   expect(splits.rows.map(({ endPosition }) => endPosition?.lat).slice(0, 4)).toEqual([100, 200, 300, 400]);
+});
+
+test("steps taken while the timer stands still are not part of the stride", () => {
+  const [splits] = tablesOf(activityOf(TREADMILL), {
+    auto_pause: [[100, 200]],
+    distance: everySecond(1001, (second) => 4 * (second - Math.min(Math.max(0, second - 100), 200))),
+    steps: everySecond(1001, () => 3),
+  });
+  expect(textsOf(splits, 2)).toEqual(["180", "180", "180", "180"]);
 });
 
 const rowOf = (raw: number, startDistance: number, endDistance: number) =>

@@ -3,17 +3,27 @@ import { Log } from "../../../Frameworks";
 
 const TAG = "PureComponent";
 
-const changedKeys = (before: object, after: object) => {
-  const old = before as Record<string, unknown>;
-  return Object.entries(after)
-    .filter(([key, value]) => !Object.is(value, old[key]))
-    .map(([key]) => key);
-};
+/** A view lists the styles of what it holds anew with each drawing, mostly the same ones. */
+function isSameStyle(one: unknown, other: unknown): boolean {
+  if (!Array.isArray(one) || !Array.isArray(other)) return one === other;
+  return one.length === other.length && one.every((style, index) => isSameStyle(style, other[index]));
+}
 
-const differs = (before: object | null, after: object | null) => {
-  if (!before || !after) return before !== after;
-  return Object.keys(before).length !== Object.keys(after).length || changedKeys(before, after).length > 0;
-};
+function hasChanged(key: string, before: object, after: object) {
+  const old = before as Record<string, unknown>;
+  const { [key]: value } = after as Record<string, unknown>;
+  if (Object.is(old[key], value)) return !Object.hasOwn(old, key);
+  // In a state, `props` only remembers what the state was made from.
+  if (key === "props") return false;
+  return !/style$/i.test(key) || !isSameStyle(old[key], value);
+}
+
+function differs(before: object | null, after: object | null) {
+  if (before === after) return false;
+  if (!before || !after) return true;
+  const keys = Object.keys(after);
+  return keys.length !== Object.keys(before).length || keys.some((key) => hasChanged(key, before, after));
+}
 
 /** The base of every view: draws again only when a property or a state field is another one. */
 export class PureComponent<Props extends object = object, State extends object = object> extends Component<
@@ -39,10 +49,11 @@ export class PureComponent<Props extends object = object, State extends object =
   }
 
   private logChanges(nextProps: Props, nextState: State) {
-    const log = (keys: string[], kind: string) => {
-      for (const key of keys) Log.d(TAG, `${this.constructor.name} '${key}' changed in ${kind}`);
+    const log = (before: object, after: object, kind: string) => {
+      for (const key of Object.keys(after).filter((one) => hasChanged(one, before, after)))
+        Log.d(TAG, `${this.constructor.name} '${key}' changed in ${kind}`);
     };
-    if (this.logsPropChanges) log(changedKeys(this.props, nextProps), "props");
-    if (this.logsStateChanges && nextState) log(changedKeys(this.state ?? {}, nextState), "state");
+    if (this.logsPropChanges) log(this.props, nextProps, "props");
+    if (this.logsStateChanges && nextState) log(this.state ?? {}, nextState, "state");
   }
 }

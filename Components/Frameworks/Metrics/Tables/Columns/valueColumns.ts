@@ -38,32 +38,26 @@ const fromSeries =
     if (series.length > 0) return stretches.map((stretch) => value(series, stretch, recording));
   };
 
-function meanWhileMoving(series: TimeSeries, { from, to }: Stretch, { clock }: Recording) {
+/** A sample tells of the time before it, so the one between two rows belongs to the first. */
+function sumWhileMoving(series: TimeSeries, { from, to }: Stretch, { clock }: Recording) {
   let sum = 0;
   let count = 0;
   for (let i = indexAtOrAfter(series, from); i < series.length && series[i][0] <= to; i++) {
-    if (clock.isPaused(series[i][0])) continue;
-    sum += series[i][1];
+    const [time, value] = series[i];
+    if (time === from || clock.isPaused(time)) continue;
+    sum += value;
     count++;
   }
-  return count === 0 ? 0 : sum / count;
+  return { sum, count };
 }
 
-/** Of what the samples tell about the time before them. The sample that ends one row begins the next. */
-function sumOfSteps(
-  series: TimeSeries,
-  { from, to }: Stretch,
-  step: (value: number, previous: number) => number,
-) {
+const climbed = fromSeries("climb", (series, { from, to }) => {
   const last = Math.min(indexAtOrAfter(series, to), series.length - 1);
-  let sum = 0;
-  for (let i = indexAtOrAfter(series, from) + 1; i <= last; i++) sum += step(series[i][1], series[i - 1][1]);
-  return sum;
-}
-
-const rise = (value: number, previous: number) => Math.max(0, value - previous);
-
-const climbed = fromSeries("climb", (series, stretch) => sumOfSteps(series, stretch, rise));
+  let metres = 0;
+  for (let i = indexAtOrAfter(series, from) + 1; i <= last; i++)
+    metres += Math.max(0, series[i][1] - series[i - 1][1]);
+  return metres;
+});
 
 export const SPLIT_COLUMN_DESCRIPTORS: Record<
   Exclude<SplitMetric, "trail_distance" | "position-array"> | "distance_diff",
@@ -102,7 +96,10 @@ export const SPLIT_COLUMN_DESCRIPTORS: Record<
     label: "metric_heartrate_short",
     colorType: "heartrate",
     metric: "heartrate",
-    values: fromSeries("heartrate", meanWhileMoving),
+    values: fromSeries("heartrate", (...source) => {
+      const { sum, count } = sumWhileMoving(...source);
+      return count === 0 ? 0 : sum / count;
+    }),
   },
   stride: {
     label: "metric_stride_rate_short",
@@ -110,7 +107,7 @@ export const SPLIT_COLUMN_DESCRIPTORS: Record<
     metric: "stride",
     values: fromSeries("steps", (series, stretch, recording) => {
       const seconds = recording.movingSeconds(stretch);
-      return seconds === 0 ? 0 : (60 * sumOfSteps(series, stretch, (steps) => steps)) / seconds;
+      return seconds === 0 ? 0 : (60 * sumWhileMoving(series, stretch, recording).sum) / seconds;
     }),
   },
   ascent: { label: "metric_ascent", colorType: "progress", metric: "ascent", values: climbed },

@@ -29,14 +29,14 @@ export type KinetraButtonProps = Pick<
   activeOpacity?: number;
   /** Changes nothing in the look. */
   disabled?: boolean;
-  hitSlop?: Insets;
+  hitSlop?: number | Insets;
   "aria-haspopup"?: "dialog" | "menu";
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /** Makes a button 36 high large enough for a thumb. */
-const SLOP: Insets = { top: 4, bottom: 4 };
+const SLOP = 4;
 
 export class KinetraButton extends PureComponent<KinetraButtonProps> {
   private renderFace() {

@@ -19,14 +19,11 @@ export function RoundIconButton({ name, icon, onPress, useDarkTheme, style }: Pr
       testID={name}
       aria-label={name}
       onPress={onPress}
-      hitSlop={SLOP}
       style={[useDarkTheme ? buttonRoundDark : buttonRound, style]}
     >
       <Image source={icon} style={styles.icon} />
     </KinetraButton>
   );
 }
-
-const SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
 
 const styles = StyleSheet.create({ icon: { width: 24, height: 24 } });

@@ -26,7 +26,7 @@ export type KinetraCardCalloutProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-type Size = { width: number; height: number };
+type State = { width: number; height: number };
 
 const arrows = {
   decrease: { source: pictures.ic_trendDown, alignSelf: "flex-end" },
@@ -34,17 +34,17 @@ const arrows = {
   stable: null,
 } as const;
 
-export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, { size: Size | null }> {
-  override state: { size: Size | null } = { size: null };
+export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, State> {
+  override state: State = { width: 0, height: 0 };
 
   private keepSize = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
-    this.setState({ size: { width, height } });
+    this.setState({ width, height });
   };
 
-  private renderTexts({ width }: Size) {
+  private renderTexts() {
     const { value, unit, header, description, trend = "stable" } = this.props;
-    const free = 0.35 * width;
+    const free = 0.35 * this.state.width;
     const margins =
       trend === "decrease" ? { marginLeft: free, marginRight: 16 } : { marginLeft: 16, marginRight: free };
     const arrow = arrows[trend];
@@ -78,20 +78,21 @@ export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, {
 
   override render() {
     const { backgroundImage, showDivider, style } = this.props;
-    const { size } = this.state;
+    const { width, height } = this.state;
+    const isMeasured = width > 0;
     this.componentWillRender();
     return (
       <View style={[styles.callout, style]} onLayout={this.keepSize}>
-        {size && backgroundImage && (
+        {isMeasured && backgroundImage && (
           <Image
             {...testProps("image")}
             source={backgroundImage}
             resizeMode="contain"
-            style={[styles.background, size]}
+            style={[styles.background, { width, height }]}
           />
         )}
-        {size && showDivider && <View style={styles.divider} />}
-        {size && this.renderTexts(size)}
+        {isMeasured && showDivider && <View style={styles.divider} />}
+        {isMeasured && this.renderTexts()}
       </View>
     );
   }

@@ -25,7 +25,7 @@ export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProp
       templateWidth: width,
       templateHeight: height,
     } = sizes;
-    const slop = Math.max(0, (44 - height) / 2);
+    const slop = Math.max(0, (44 - Math.min(width, height)) / 2);
     return (
       <View
         style={[
@@ -39,7 +39,7 @@ export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProp
           role="radio"
           aria-checked={isSelectedColor ?? false}
           aria-label={backgroundColor}
-          hitSlop={{ top: slop, bottom: slop }}
+          hitSlop={slop}
           onPress={() => onTextColorChanged(backgroundColor)}
           style={[
             { width, height, borderRadius: width / 2, backgroundColor },

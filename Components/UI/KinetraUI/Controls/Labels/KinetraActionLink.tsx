@@ -14,7 +14,7 @@ export type KinetraActionLinkProps = {
 };
 
 const TEXT_PROPERTIES = ["color", "font", "fontSize", "fontFamily"];
-const SLOP = { top: 15, bottom: 15, left: 8, right: 8 };
+const SLOP = { top: 16, bottom: 16, left: 8, right: 8 };
 
 /** A small underlined action. */
 export class KinetraActionLink extends PureComponent<KinetraActionLinkProps> {

@@ -58,7 +58,9 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
         style={styles.right}
       >
         {rightText ? (
-          <KinetraLabel style={[styles.rightText, !onPress && styles.unavailable]}>{rightText}</KinetraLabel>
+          <KinetraLabel numberOfLines={2} style={[styles.rightText, !onPress && styles.unavailable]}>
+            {rightText}
+          </KinetraLabel>
         ) : null}
         {rightButtonIcon && <Image source={rightButtonIcon} style={styles.icon} />}
       </TouchableOpacity>
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
   right: {
     minWidth: 60,
     maxWidth: "35%",
+    paddingLeft: 8,
     paddingRight: 16,
     alignItems: "flex-end",
     justifyContent: "center",

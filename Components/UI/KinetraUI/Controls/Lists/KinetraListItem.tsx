@@ -62,6 +62,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
     return (
       <TouchableWithoutFeedback
         accessible={!IS_TEST_MODE && onItemClicked !== undefined}
+        focusable={onItemClicked !== undefined}
         disabled={disabled}
         onPress={onItemClicked}
       >

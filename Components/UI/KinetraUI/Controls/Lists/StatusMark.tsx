@@ -3,12 +3,15 @@ import { pictures } from "../../Pictures/pictures";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraTickMarkAnimated } from "../Loaders/KinetraTickMarkAnimated";
 
-const styles = StyleSheet.create({ mark: { width: 24, height: 24 } });
+const styles = StyleSheet.create({
+  mark: { width: 24, height: 24 },
+  exclamation: { width: 24, height: 16, marginVertical: 4 },
+});
 
 const marks = {
   spinner: <KinetraPulsatingSpinner size="mediumSmall" />,
   "tick-mark": <KinetraTickMarkAnimated style={styles.mark} />,
-  "exclamation-mark": <Image source={pictures.exclamation} resizeMode="contain" style={styles.mark} />,
+  "exclamation-mark": <Image source={pictures.exclamation} resizeMode="contain" style={styles.exclamation} />,
   "redCross-mark": <Image source={pictures.ic_error_red} style={styles.mark} />,
 };
 

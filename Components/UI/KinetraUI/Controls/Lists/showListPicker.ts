@@ -18,6 +18,7 @@ export async function showListPicker<Value>(
     items.findIndex(({ value }) => value === selected),
   );
   const picked = await pickFromList({ title, okText, cancelText, items: labels, selected: position });
-  if (picked === null) onCancel?.();
-  else onSelect(items[picked].value);
+  const item = picked === null ? undefined : items[picked];
+  if (item) onSelect(item.value);
+  else onCancel?.();
 }

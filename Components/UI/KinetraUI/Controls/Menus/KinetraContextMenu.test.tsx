@@ -4,7 +4,7 @@ import { render } from "vitest-browser-react";
 import { pictures } from "../../Pictures/pictures";
 import { KinetraContextMenu } from "./KinetraContextMenu";
 
-test("the chosen position, or -1, is reported once the menu has gone", async () => {
+test("the chosen position, or -1, is reported once, when the menu has gone", async () => {
   const reports: [number, boolean][] = [];
   const items = ["EDIT", "DELETE"].map((text) => ({ text, icon: pictures.pencil }));
   const report = (id: number) => reports.push([id, page.getByText("DELETE").query() !== null]);
@@ -19,6 +19,7 @@ test("the chosen position, or -1, is reported once the menu has gone", async () 
   const button = page.getByRole("button");
   await button.click();
   await page.getByText("DELETE").click();
+  await userEvent.keyboard("{Escape}");
   await expect.poll(() => reports.length).toBe(1);
   await button.click();
   await expect.element(page.getByText("EDIT")).toBeVisible();

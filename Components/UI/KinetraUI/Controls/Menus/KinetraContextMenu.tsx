@@ -34,13 +34,13 @@ type State = { anchor: { x: number; y: number } | null; menuIsOpen: boolean };
 const DISMISSED = -1;
 const DURATION = 100;
 const ICON_SIZE = 24;
-const SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
 const RIM = (Theme.roundButtonsSize - ICON_SIZE) / 2;
 
 export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, State> {
   override state: State = { anchor: null, menuIsOpen: false };
   private readonly anim = new Animated.Value(0);
   private readonly icon = createRef<View>();
+  private isClosing = false;
 
   private open = () =>
     this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) =>
@@ -58,14 +58,16 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   };
 
   private close = (id: number) => {
+    if (this.isClosing) return;
+    this.isClosing = true;
     const shrunk = Animated.timing(this.anim, {
       toValue: 0,
       duration: DURATION,
       easing: Easing.in(Easing.circle),
       useNativeDriver: true,
     });
-    shrunk.start(({ finished }) => {
-      if (!finished) return;
+    shrunk.start(() => {
+      this.isClosing = false;
       this.setState({ anchor: null, menuIsOpen: false }, () =>
         requestAnimationFrame(() => this.props.onItemSelected(id)),
       );
@@ -82,7 +84,6 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
       <Animated.View style={{ opacity }}>
         <KinetraButton
           highlight="opacity"
-          hitSlop={SLOP}
           aria-label="Menu"
           aria-haspopup="dialog"
           aria-expanded={anchor !== null}

@@ -33,10 +33,6 @@ export type KinetraMetricProps = {
 
 /** One measured value with its icon, unit and label. */
 export class KinetraMetric extends PureComponent<KinetraMetricProps> {
-  private getColor() {
-    return (this.props.colorTheme ?? "light") === "light" ? Theme.colors.common.text : "#ffffff";
-  }
-
   private renderIcon() {
     const { icon, label, colorTheme, tag, tagColor, achieved, onPress } = this.props;
     const { buttonRoundHighlighted, buttonRoundRim } = Theme.styles;
@@ -65,18 +61,20 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
   }
 
   private renderValue(unit?: string) {
-    const color = this.getColor();
+    const { value, colorTheme = "light" } = this.props;
+    const { strong } = themes[colorTheme];
     return (
-      <KinetraLabel style={[styles.value, { color }]}>
-        {this.props.value}
-        {unit ? <KinetraLabel style={[styles.unitBeside, { color }]}>{` ${unit}`}</KinetraLabel> : null}
+      <KinetraLabel style={[styles.value, strong]}>
+        {value}
+        {unit ? <KinetraLabel style={[styles.unitBeside, strong]}>{` ${unit}`}</KinetraLabel> : null}
       </KinetraLabel>
     );
   }
 
   override render() {
     this.componentWillRender();
-    const { layout = "simplified", unit, label, style } = this.props;
+    const { layout = "simplified", unit, label, colorTheme = "light", style } = this.props;
+    const { quiet } = themes[colorTheme];
     return (
       <View style={[styles.block, style]}>
         {layout === "compactVertical" ? (
@@ -90,14 +88,20 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
             {this.renderValue(layout === "detailed" ? unit : undefined)}
           </>
         )}
-        {layout !== "detailed" && <KinetraLabel style={styles.unit}>{unit}</KinetraLabel>}
-        {label ? <KinetraLabel style={styles.label}>{label}</KinetraLabel> : null}
+        {layout !== "detailed" && <KinetraLabel style={[styles.unit, quiet]}>{unit}</KinetraLabel>}
+        {label ? <KinetraLabel style={[styles.label, quiet]}>{label}</KinetraLabel> : null}
       </View>
     );
   }
 }
 
-const QUIET = "#aaaaaa";
+const light = StyleSheet.create({
+  strong: { color: Theme.colors.common.text },
+  quiet: { color: Theme.colors.common.quietText },
+});
+const dark = StyleSheet.create({ strong: { color: "#ffffff" }, quiet: { color: "#c8c8c8" } });
+
+const themes = { light, dark, highlighted: dark };
 
 const styles = StyleSheet.create({
   block: { alignItems: "center", paddingVertical: 16 },
@@ -108,6 +112,6 @@ const styles = StyleSheet.create({
   flag: { position: "absolute", top: -3, right: -19.5, width: 16, height: 16 },
   value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, lineHeight: 28 },
   unitBeside: { fontSize: 11, lineHeight: 12 },
-  unit: { fontSize: 11, lineHeight: 14, color: QUIET },
-  label: { fontSize: 11, lineHeight: 16, color: QUIET, textAlign: "center" },
+  unit: { fontSize: 11, lineHeight: 14 },
+  label: { fontSize: 11, lineHeight: 16, textAlign: "center" },
 });

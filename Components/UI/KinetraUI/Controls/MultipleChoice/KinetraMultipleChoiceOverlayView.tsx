@@ -1,6 +1,7 @@
 import {
   Image,
   type ImageSourcePropType,
+  Modal,
   ScrollView,
   StyleSheet,
   TouchableOpacity,
@@ -33,7 +34,7 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
       onPress={() => onOptionPressed()}
       style={styles.option}
     >
-      {optionIcon && <Image source={optionIcon} />}
+      {optionIcon && <Image source={optionIcon} resizeMode="contain" style={styles.icon} />}
       <KinetraLabel style={styles.text}>{optionText}</KinetraLabel>
     </TouchableOpacity>
   );
@@ -46,26 +47,29 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
       onCancelPressed,
     } = this.props;
     if (!isOverlayShown) return null;
+    const cancel = () => onCancelPressed?.();
     return (
-      <View style={[StyleSheet.absoluteFill, styles.cover]}>
-        <View
-          {...testProps("KinetraMultipleChoiceOverlayView")}
-          role="dialog"
-          aria-modal
-          style={styles.dialog}
-        >
-          <ScrollView>{multipleChoiceOverlayOptions.map(this.renderOption)}</ScrollView>
-          <TouchableOpacity onPress={() => onCancelPressed?.()} style={styles.cancel}>
-            <KinetraLabel style={styles.cancelText}>{cancelDialogButtonText}</KinetraLabel>
-          </TouchableOpacity>
+      <Modal transparent animationType="fade" onRequestClose={cancel}>
+        <View style={styles.cover}>
+          <View {...testProps("KinetraMultipleChoiceOverlayView")} style={styles.dialog}>
+            <ScrollView>{multipleChoiceOverlayOptions.map(this.renderOption)}</ScrollView>
+            <TouchableOpacity onPress={cancel} style={styles.cancel}>
+              <KinetraLabel style={styles.cancelText}>{cancelDialogButtonText}</KinetraLabel>
+            </TouchableOpacity>
+          </View>
         </View>
-      </View>
+      </Modal>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  cover: { alignItems: "center", justifyContent: "center", backgroundColor: "rgba(68, 68, 68, 0.4)" },
+  cover: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(68, 68, 68, 0.4)",
+  },
   dialog: {
     width: Theme.screenWidth() - 48,
     maxHeight: "90%",
@@ -82,6 +86,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Theme.colors.common.gray,
   },
+  icon: { width: 24, height: 24 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Theme.colors.common.text },
   cancel: { height: 64, alignItems: "center", justifyContent: "center" },
   cancelText: { fontSize: 14, color: Theme.colors.error },

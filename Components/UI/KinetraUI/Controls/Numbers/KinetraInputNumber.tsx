@@ -36,10 +36,11 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
   override state: State = { text: "", invalid: false };
   private readonly field = createRef<TextInput>();
 
-  /** Only another value of the owner rewrites what the user has typed. */
+  /** What the user has typed stays, also when its owner hands the number back. */
   static getDerivedStateFromProps({ value, formatter }: KinetraInputNumberProps, state: State) {
     if (Object.is(value, state.value)) return null;
-    return value == null ? { value } : { value, text: formatter(value) };
+    if (value == null || value === readNumber(state.text)) return { value };
+    return { value, text: formatter(value), invalid: false };
   }
 
   override componentDidUpdate(previous: KinetraInputNumberProps) {

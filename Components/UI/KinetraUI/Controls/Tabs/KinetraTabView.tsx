@@ -11,7 +11,7 @@ import { isEqual } from "../../../../Frameworks";
 import { PureComponent } from "../../Binding/PureComponent";
 import { Theme } from "../../Theme/Theme";
 import { PageHolder } from "./PageHolder";
-import { getPages, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
+import { getPages, type TabBarProps, type TabDescriptor, type TabPage } from "./TabDescriptor";
 
 export type KinetraTabViewProps = {
   tabBarPosition?: "top" | "bottom";
@@ -29,16 +29,18 @@ export type KinetraTabViewProps = {
   children?: ReactNode;
 };
 
-type State = { width: number; tabs: TabDescriptor[] };
+type State = { width: number; children: ReactNode; pages: TabPage[]; tabs: TabDescriptor[] };
 
 export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
-  override state: State = { width: Theme.screenWidth(), tabs: [] };
+  override state: State = { width: Theme.screenWidth(), children: null, pages: [], tabs: [] };
   private currentPage = this.props.initialPage ?? 0;
   private readonly position = new Animated.Value(this.currentPage);
 
   static getDerivedStateFromProps({ children }: KinetraTabViewProps, state: State) {
-    const tabs = getPages(children).map(({ props }) => props.tabLabel);
-    return isEqual(tabs, state.tabs) ? null : { tabs };
+    if (children === state.children) return null;
+    const pages = getPages(children);
+    const tabs = pages.map(({ props }) => props.tabLabel);
+    return { children, pages, tabs: isEqual(tabs, state.tabs) ? state.tabs : tabs };
   }
 
   override componentDidUpdate(previous: KinetraTabViewProps) {
@@ -75,8 +77,7 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
   }
 
   override render() {
-    const { width } = this.state;
-    const pages = getPages(this.props.children);
+    const { width, pages } = this.state;
     const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, -width] });
     this.componentWillRender();
     return (

@@ -24,7 +24,14 @@ export function TabButton({ index, position, label, children, ...button }: TabBu
   }, [position, index]);
 
   return (
-    <KinetraButton {...button} role="tab" aria-label={label} aria-selected={isSelected} highlight="none">
+    <KinetraButton
+      {...button}
+      role="tab"
+      aria-label={label}
+      aria-selected={isSelected}
+      highlight="none"
+      hitSlop={0}
+    >
       {children}
     </KinetraButton>
   );

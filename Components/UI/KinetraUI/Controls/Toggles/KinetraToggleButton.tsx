@@ -62,6 +62,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
         key={label ?? `button_${index}`}
         highlight="none"
         role="radio"
+        aria-label={label ?? `${index + 1}/${buttons.length}`}
         aria-checked={isSelected}
         testID={label ? `${testID} ${label}` : testID}
         hitSlop={SLOP}
@@ -100,10 +101,12 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", height: 32 },
+  row: { flexDirection: "row", height: 32, maxWidth: "100%" },
   segment: {
     minWidth: 48,
+    flexShrink: 1,
     height: 32,
+    paddingHorizontal: 12,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: "#ffffff",
@@ -113,10 +116,8 @@ const styles = StyleSheet.create({
   last: { borderTopRightRadius: 16, borderBottomRightRadius: 16 },
   selected: { backgroundColor: Theme.colors.highlight },
   disabled: { backgroundColor: "#e3e3e3" },
-  icon: { width: 24, height: 24, marginVertical: 4, marginHorizontal: 12 },
+  icon: { width: 24, height: 24 },
   label: {
-    marginVertical: 4,
-    marginHorizontal: 12,
     fontFamily: fonts.medium,
     fontSize: 12,
     color: Theme.colors.common.text,
