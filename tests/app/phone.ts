@@ -1,18 +1,10 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, readlinkSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { type BrowserContext, chromium, type Page } from "playwright-core";
+import { chromium } from "playwright-core";
 import { findChromium } from "../../scripts/chromium.mjs";
 
 const ARGUMENTS = ["--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"];
-
-export type Phone = {
-  context: BrowserContext;
-  open(address: string): Promise<Page>;
-  /** Ends the browser as a crash would: nothing is said to the page. */
-  kill(): Promise<void>;
-  close(): Promise<void>;
-};
 
 /** A browser with a profile of its own on disk, so that what it keeps outlives it. */
 export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"))) {
@@ -32,6 +24,13 @@ export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"
       return page;
     },
     close,
+    /** Ends all of the browser's processes at once, as an empty battery would. */
+    async kill() {
+      const [processId] = readlinkSync(join(profile, "SingletonLock")).split("-").slice(-1);
+      const gone = context.waitForEvent("close");
+      process.kill(-processId, "SIGKILL");
+      await gone;
+    },
     async remove() {
       await close();
       rmSync(profile, { recursive: true, force: true });

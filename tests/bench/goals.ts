@@ -64,7 +64,11 @@ function newBenchGoals() {
     queryGoals: () => query(goals),
     queryWeightMeasurements: () => query([]),
   };
-  const app = { getActivityManager: () => manager } as unknown as AppImpl;
+  const interactions = { runAfterInteractions: async (work: () => void) => work() };
+  const app = {
+    getActivityManager: () => manager,
+    getInteractionManager: () => interactions,
+  } as unknown as AppImpl;
   return { component: newGoals({ app }), deliverList: () => stored.notify() };
 }
 

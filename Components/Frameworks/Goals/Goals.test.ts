@@ -75,6 +75,7 @@ function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], 
       {},
     );
   const app = {
+    getInteractionManager: () => ({ runAfterInteractions: async (work: () => void) => work() }),
     getActivityManager: () => ({
       queryActivities: () => newCollectionQuery(newest, {}, {}),
       queryWeightMeasurements: () => constant(weighings),

@@ -34,6 +34,7 @@ export class Goals extends BaseComponent {
   private activities: ActivityRecord[] | null = null;
   private weighings: WeightMeasurementRecord[] = [];
   private isFollowing = false;
+  private isRenewalDue = false;
 
   queryTracking(options: TrackingOptions): Query<TrackingSeries[]> {
     return this.answer((days) => trackingSeries(days, options, dayjs()));
@@ -127,8 +128,16 @@ export class Goals extends BaseComponent {
     this.renewAtMidnight();
   }
 
+  /** Lists of activities come first: theirs is the screen that a user waits for. */
   private renewDays() {
-    if (this.activities) this.tracked.setState({ days: new TrackedDays(this.activities, this.weighings) });
+    if (!this.activities || this.isRenewalDue) return;
+    this.isRenewalDue = true;
+    void this.getApp()
+      .getInteractionManager()
+      .runAfterInteractions(() => {
+        this.isRenewalDue = false;
+        this.tracked.setState({ days: new TrackedDays(this.activities ?? [], this.weighings) });
+      });
   }
 
   /** What was today's is yesterday's then. */

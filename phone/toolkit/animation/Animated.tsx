@@ -4,6 +4,7 @@ import { Animated as WebAnimated } from "react-native-web";
 import { FlatList, SectionList } from "../scroll/lists";
 import { ScrollView } from "../scroll/ScrollView";
 import { countAsInteraction, joinParts, markAsLooping } from "./interactions";
+import "./writeDirectly";
 
 type Value = NativeAnimated.Value | NativeAnimated.ValueXY;
 type Config = { isInteraction?: boolean; useNativeDriver?: boolean };

@@ -1,5 +1,8 @@
-import { Animated, InteractionManager } from "react-native";
-import { expect, test } from "vitest";
+import { Animated, InteractionManager, View, type ViewProps } from "react-native";
+import Svg, { Circle } from "react-native-svg";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
 
 test("work waits for an animation, never for one that loops", async () => {
   const order: string[] = [];
@@ -16,4 +19,62 @@ test("work waits for an animation, never for one that loops", async () => {
   await InteractionManager.runAfterInteractions(() => order.push("worked"));
   expect(order).toEqual(["moved", "worked"]);
   spinning.stop();
+});
+
+test("each frame reaches the element without a render", async () => {
+  const renders = vi.fn();
+  const Box = Animated.createAnimatedComponent((props: ViewProps) => {
+    renders();
+    return <View {...props} />;
+  });
+  const Dot = Animated.createAnimatedComponent(Circle);
+  const value = new Animated.Value(0.25);
+  const radius = value.interpolate({ inputRange: [0, 1], outputRange: [0, 40] });
+  const color = value.interpolate({ inputRange: [0, 1], outputRange: ["#000000", "#ff0000"] });
+  await render(
+    <>
+      <Box
+        testID="box"
+        style={{ opacity: value, width: radius, backgroundColor: color, transform: [{ translateX: radius }] }}
+      />
+      <Svg>
+        <Dot testID="dot" r={radius} strokeDashoffset={value} />
+      </Svg>
+    </>,
+  );
+  const before = renders.mock.calls.length;
+  value.setValue(0.5);
+  const { style } = page.getByTestId("box").element() as HTMLElement;
+  expect([style.opacity, style.width, style.transform]).toEqual(["0.5", "20px", "translateX(20px)"]);
+  expect(style.backgroundColor).toMatch(/^rgba?\(12[78], 0, 0/);
+  const dot = page.getByTestId("dot").element();
+  expect([dot.getAttribute("r"), dot.getAttribute("stroke-dashoffset")]).toEqual(["20", "0.5"]);
+  expect(renders).toHaveBeenCalledTimes(before);
+});
+
+test("a render in between leaves every style as it should be", async () => {
+  const value = new Animated.Value(1);
+  const draw = (held: boolean) => (
+    <Animated.View testID="moved" style={{ opacity: held ? value : 1, top: held ? 0 : 5 }} />
+  );
+  const { rerender } = await render(draw(true));
+  const { style } = page.getByTestId("moved").element() as HTMLElement;
+  value.setValue(0.4);
+  await rerender(draw(true));
+  expect(style.opacity).toBe("0.4");
+  await rerender(draw(false));
+  expect([style.opacity, style.top]).toEqual(["1", "5px"]);
+});
+
+test("a component that hands its style further in is rendered", async () => {
+  const Framed = Animated.createAnimatedComponent(({ style, ...frame }: ViewProps) => (
+    <View {...frame}>
+      <View testID="inner" style={style} />
+    </View>
+  ));
+  const value = new Animated.Value(0);
+  await render(<Framed style={{ opacity: value }} />);
+  value.setValue(0.5);
+  const { style } = page.getByTestId("inner").element() as HTMLElement;
+  await vi.waitFor(() => expect(style.opacity).toBe("0.5"));
 });

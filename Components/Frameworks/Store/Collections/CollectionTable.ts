@@ -10,6 +10,8 @@ export type StoredVersion = [key: string, version: SqlValue, blob: string | null
 
 const PIECE_LENGTH = 1_000_000;
 const KEYS = "(select value from json_each(?))";
+/** Documents of the whole table travel in lists of this many, so that parsing one does not block the screen. */
+const LIST_LENGTH = 500;
 
 /** The statements on a collection's table. */
 export class CollectionTable<T extends object> {
@@ -39,6 +41,22 @@ export class CollectionTable<T extends object> {
   /** Which rows match, in order; their documents stay where they are. */
   select(pattern: QueryPattern, options: QueryOptions): Promise<RowSize[]> {
     return this.list(`t."key", octet_length(t."blob")`, toSql(pattern, options));
+  }
+
+  /** The texts of all documents, as JSON lists, in one answer; null where one is too large for the driver. */
+  async readAll(): Promise<string[] | null> {
+    const rows = await this.db.query<{ found: number | null; list: string | null }>(
+      `with recursive part(first) as (
+         select min(rowid) from ${this.name}
+         union all select first + ${LIST_LENGTH} from part
+         where first + ${LIST_LENGTH} <= (select max(rowid) from ${this.name})
+       )
+       select count("key") as found, '[' || group_concat("blob") || ']' as list
+       from part left join ${this.name} on rowid >= first and rowid < first + ${LIST_LENGTH}
+       group by first`,
+    );
+    const lists = rows.filter(({ found }) => found !== 0).map(({ list }) => list);
+    return lists.every((list) => list !== null) ? lists : null;
   }
 
   async contains(key: string) {

@@ -85,7 +85,9 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   async all() {
     const table = await this.openTable();
-    return this.read(table, splitBySize(await table.select({}, {})));
+    const lists = await table.readAll();
+    if (!lists) return this.read(table, splitBySize(await table.select({}, {})));
+    return this.parse(lists.map((text) => () => text));
   }
 
   async find(key: string | number) {
@@ -128,13 +130,17 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   }
 
   /** While one list is parsed, the database already reads the next. */
-  private async read(table: CollectionTable<T>, lists: string[][]): Promise<T[]> {
-    const parseList = async (keys: string[]): Promise<T[]> => {
-      const text = await table.read(keys);
+  private read(table: CollectionTable<T>, lists: string[][]): Promise<T[]> {
+    return this.parse(lists.map((keys) => () => table.read(keys)));
+  }
+
+  private async parse(texts: (() => string | Promise<string>)[]): Promise<T[]> {
+    const parseList = async (read: () => string | Promise<string>): Promise<T[]> => {
+      const text = await read();
       await nextTurn();
       return JSON.parse(text);
     };
-    const documents = await this.deferFunc(() => Promise.all(lists.map(parseList)));
+    const documents = await this.deferFunc(() => Promise.all(texts.map(parseList)));
     return documents.flat();
   }
 

@@ -140,7 +140,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
           />
         }
         ListFooterComponent={<View style={Theme.styles.primaryTabsSpacer} />}
-        initialNumToRender={15}
+        initialNumToRender={11}
         windowSize={filterViewVisibility ? SCREENS_UNDER_PANEL : SCREENS}
         maxToRenderPerBatch={20}
         updateCellsBatchingPeriod={16}

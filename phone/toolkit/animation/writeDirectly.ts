@@ -1,0 +1,85 @@
+import { StyleSheet } from "react-native-web";
+import AnimatedProps from "react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps.js";
+import { findNodeHandle } from "../places/findNodeHandle";
+
+type Values = Record<string, unknown>;
+
+/** Where a kind of element shows what it is given. */
+type Surface = {
+  valuesOf(properties: Values): Values;
+  has(element: Element, name: string): boolean;
+  write(element: Element, name: string, value: unknown): void;
+};
+
+const styleOf = (element: Element) => (element as HTMLElement).style as unknown as Values;
+const hyphened = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+
+const styles: Surface = {
+  valuesOf: ({ style }) => ({ ...StyleSheet.resolve([style as object])[1] }),
+  has: (element, name) => Boolean(styleOf(element)[name]),
+  write(element, name, value) {
+    styleOf(element)[name] = value ?? "";
+  },
+};
+
+const attributes: Surface = {
+  valuesOf: ({ style: _, ...rest }) =>
+    Object.fromEntries(Object.entries(rest).map(([name, value]) => [hyphened(name), value])),
+  has: (element, name) => element.hasAttribute(name),
+  write(element, name, value) {
+    if (value == null) element.removeAttribute(name);
+    else element.setAttribute(name, String(value));
+  },
+};
+
+const surfaceOf = (element: Element) => (element instanceof SVGElement ? attributes : styles);
+
+/** Only what React itself has put on this very element can be changed there. */
+function canWrite(element: Element, animated: Values) {
+  const { style = {}, ...rest } = animated as { style?: Values };
+  const surface = surfaceOf(element);
+  const [own, foreign] = surface === styles ? [style, rest] : [rest, style];
+  const shown = Object.entries(surface.valuesOf(animated));
+  if (Object.keys(foreign).length || shown.length < Object.keys(own).length) return false;
+  return shown.every(([name, value]) => typeof value !== "object" && surface.has(element, name));
+}
+
+/** What each element has been given past React. */
+const written = new WeakMap<Element, Values>();
+
+function write(element: Element, values: Values) {
+  const before = written.get(element) ?? {};
+  const surface = surfaceOf(element);
+  for (const name in values) if (values[name] !== before[name]) surface.write(element, name, values[name]);
+  written.set(element, { ...before, ...values });
+}
+
+/** React compares with what it rendered last, and so may leave out what has been changed since. */
+function writeAgain(element: Element, properties: Values) {
+  const before = written.get(element);
+  if (!before) return;
+  const values = surfaceOf(element).valuesOf(properties);
+  written.delete(element);
+  write(element, Object.fromEntries(Object.keys(before).map((name) => [name, values[name] ?? null])));
+}
+
+const { __attach: attach, update: render } = AnimatedProps.prototype;
+const targets = new WeakMap<AnimatedProps, Element>();
+
+/** Each frame goes straight to the element; React renders only those that it alone can show. */
+Object.assign(AnimatedProps.prototype, {
+  /** Follows every render. */
+  __attach(this: AnimatedProps) {
+    attach.call(this);
+    const element = findNodeHandle(this._animatedView as Element | null);
+    if (!element) return;
+    writeAgain(element, this.__getValue());
+    if (canWrite(element, this.__getAnimatedValue())) targets.set(this, element);
+  },
+
+  update(this: AnimatedProps) {
+    const element = targets.get(this);
+    if (element) write(element, surfaceOf(element).valuesOf(this.__getAnimatedValue()));
+    else render.call(this);
+  },
+});
