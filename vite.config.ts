@@ -38,6 +38,8 @@ export default defineConfig(({ mode }) => ({
     sourcemap: true,
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2000,
+    // The phone reaches the toolkit that way only because the toolkit needs the phone first.
+    rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
   worker: { format: "es" as const },
   optimizeDeps: {

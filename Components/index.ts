@@ -1,4 +1,4 @@
-import "#phone/start";
-import { main } from "./main";
+import { isReady } from "#phone/start";
 
+const { main } = await isReady.then(() => import("./main"));
 main();

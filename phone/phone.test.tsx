@@ -35,7 +35,7 @@ test("a secret outlives the page and never lies there in the clear", async () =>
       const request = database.transaction(store).objectStore(store).get(key);
       request.onsuccess = () => resolve(request.result);
     });
-  const { data } = (await read("secrets", "token")) as { data: ArrayBuffer };
+  const { data } = (await read("values", "token")) as { data: ArrayBuffer };
   expect(new TextDecoder().decode(data)).not.toContain("secret");
   const key = (await read("key", "key")) as CryptoKey;
   await expect(crypto.subtle.exportKey("raw", key)).rejects.toThrow();

@@ -1,4 +1,4 @@
-import "./database/browser";
+export { workerRuns as isReady } from "./database/browser";
 import "./errors";
 import { phone } from "./controls";
 import { keepForOffline } from "./offline/register";

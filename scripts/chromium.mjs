@@ -14,7 +14,8 @@ const runs = (file) => {
 
 /** The browser named in CHROMIUM, else the first one on PATH. */
 export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const folders = (process.env.PATH ?? "").split(delimiter);
+  const { CHROMIUM, PATH = "" } = process.env;
+  if (CHROMIUM) return runs(CHROMIUM) ? CHROMIUM : undefined;
+  const folders = PATH.split(delimiter);
   return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(runs);
 }

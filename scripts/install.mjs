@@ -18,7 +18,7 @@ function requireNode() {
 }
 
 const npm = (command) =>
-  spawnSync("npm", [command, "--no-audit", "--no-fund"], {
+  spawnSync("npm", [command, "--no-audit", "--no-fund", "--loglevel=error"], {
     cwd: root,
     stdio: "inherit",
     shell: process.platform === "win32",

@@ -1,29 +1,35 @@
 import { spawnSync } from "node:child_process";
 import { findChromium } from "./chromium.mjs";
-import { installPackages } from "./install.mjs";
+import { installPackages, root } from "./install.mjs";
 
 const run = (command, args, env = {}) =>
-  spawnSync(command, args, { stdio: "inherit", env: { ...process.env, ...env } }).status === 0;
+  spawnSync(command, args, { cwd: root, stdio: "inherit", env: { ...process.env, ...env } }).status === 0;
 
 /** Debian and its kin have Chromium among their packages; elsewhere the user knows best. */
 function installChromium() {
-  const apt = ["apt-get", "install", "--yes", "--no-install-recommends", "chromium"];
-  const asRoot = process.getuid?.() === 0 ? apt : ["sudo", "--non-interactive", ...apt];
-  const update = asRoot.slice(0, asRoot.indexOf("apt-get") + 1).concat("update");
-  return run(update[0], update.slice(1)) && run(asRoot[0], asRoot.slice(1));
+  const [command, ...start] =
+    process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "--non-interactive", "apt-get"];
+  const apt = (...args) => run(command, [...start, ...args]);
+  return apt("update") && apt("install", "--yes", "--no-install-recommends", "chromium");
 }
 
-await installPackages();
+const NO_CHROMIUM = `
+The tests need Chromium, and it could not be installed from here. Install it yourself
+(on Debian and Ubuntu: sudo apt-get install chromium), or name the one that you have:
+CHROMIUM=/path/to/chromium npm test`;
 
-if (!findChromium()) {
-  console.log("No Chromium on PATH: installing the system's own.");
-  if (!installChromium() || !findChromium()) {
-    console.error("The tests need Chromium. Install it, or name one: CHROMIUM=/path/to/chromium npm test");
-    process.exit(1);
-  }
+installPackages();
+
+if (!findChromium() && !process.env.CHROMIUM) {
+  console.log("There is no Chromium on PATH: installing the system's own…");
+  installChromium();
+}
+const CHROMIUM = findChromium();
+if (!CHROMIUM) {
+  console.error(process.env.CHROMIUM ? `CHROMIUM names no program: ${process.env.CHROMIUM}` : NO_CHROMIUM);
+  process.exit(1);
 }
 
-const browser = { CHROMIUM: findChromium() };
 const steps = [
   ["types", "tsc", ["--noEmit"]],
   ["lint", "biome", ["ci", "--error-on-warnings"]],
@@ -36,7 +42,7 @@ const steps = [
 for (const [name, tool, args] of steps) {
   const start = Date.now();
   console.log(`\n── ${name}`);
-  if (!run(`node_modules/.bin/${tool}`, args, browser)) {
+  if (!run(`node_modules/.bin/${tool}`, args, { CHROMIUM })) {
     console.error(`\n${name}: failed`);
     process.exit(1);
   }

@@ -1,4 +1,5 @@
 import { createHmac } from "node:crypto";
+import { request } from "node:http";
 import { inflateSync } from "node:zlib";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import type { Account, Activity } from "./account";
@@ -220,12 +221,18 @@ test("chosen requests go wrong, as often as was said", async () => {
   expect(await seen()).toBe("lost");
 });
 
-test("other web pages have no control", async () => {
-  const command = { method: "POST", body: JSON.stringify({ services: false }) };
-  const response = await fetch(`${service.url}/control`, {
-    ...command,
-    headers: { "Content-Type": "text/plain" },
-  });
-  expect(response.status).toBe(404);
+test.each([
+  ["sends what any page may send", { "Content-Type": "text/plain" }],
+  [
+    "has its name lead to this machine",
+    { "Content-Type": "application/json", Host: "page.example", "x-phone-headers": '{"host":"localhost"}' },
+  ],
+])("a web page that %s has no control", async (_, headers) => {
+  const status = await new Promise((resolve) =>
+    request(`${service.url}/control`, { method: "POST", headers }, (response) =>
+      resolve(response.resume().statusCode),
+    ).end('{"services":false}'),
+  );
+  expect(status).toBe(404);
   expect((await send("/service/config/config.json")).status).toBe(200);
 });

@@ -5,7 +5,18 @@ import { linkWorker } from "./workerLink";
 export type { SqlDatabase, SqlValue, Step } from "./types";
 export { SqlError } from "./types";
 
+const LONGEST_START_MS = 100;
+
 const worker = new Worker(new URL("./worker.ts", import.meta.url), { type: "module" });
 void navigator.storage?.persist?.();
 
 export const { openDatabase, deleteDatabase } = createClient(linkWorker(worker, tellDatabaseEvent));
+
+/**
+ * The worker's code arrives through the page, which must not be busy until then:
+ * only so do the worker and the app start side by side.
+ */
+export const workerRuns = new Promise<void>((resolve) => {
+  worker.addEventListener("message", () => resolve(), { once: true });
+  setTimeout(resolve, LONGEST_START_MS);
+});

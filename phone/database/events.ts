@@ -1,4 +1,5 @@
 export type DatabaseEvent =
+  | { event: "started" }
   | { event: "ready"; persistent: boolean }
   /** Another window has opened the app and owns the databases now. */
   | { event: "taken" }

@@ -6,7 +6,10 @@ import { loadSqlite } from "./sqlite";
 import { type Answer, type Request, ResultCode, SqlError } from "./types";
 import type { WorkerMessage } from "./workerLink";
 
-const tell = (message: WorkerMessage) => postMessage(message);
+const tell = (message: WorkerMessage, moved: Transferable[] = []) =>
+  postMessage(message, { transfer: moved });
+
+tell({ event: "started" });
 
 let pool: SAHPoolUtil | undefined;
 let core: Core | undefined;
@@ -55,5 +58,13 @@ async function answer(request: Request): Promise<Answer> {
   }
 }
 
-self.onmessage = async ({ data }: MessageEvent<{ id: number; request: Request }>) =>
-  tell({ id: data.id, answer: await answer(data.request) });
+/** Bytes are handed over, not copied. */
+const bytesOf = (given: Answer) =>
+  "result" in given
+    ? (given.result?.rows ?? []).flat().flatMap((value) => (value instanceof Uint8Array ? value.buffer : []))
+    : [];
+
+self.onmessage = async ({ data }: MessageEvent<{ id: number; request: Request }>) => {
+  const given = await answer(data.request);
+  tell({ id: data.id, answer: given }, bytesOf(given));
+};

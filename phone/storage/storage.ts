@@ -1,57 +1,54 @@
-import type { SqlDatabase, SqlValue, Step } from "#phone/database";
+import type { Vault } from "../vault";
 import type { Storage } from "./types";
 
 type Items = Map<string, string>;
 
-const CREATE = "create table if not exists items(key text primary key, value text not null) without rowid";
-const PUT = "insert into items values(?, ?) on conflict do update set value = excluded.value";
-const REMOVE = "delete from items where key = ?";
-
 /** Reads everything once; a change is there for the next reader at once and kept when its call completes. */
-export function createStorage(open: () => Promise<SqlDatabase>): Storage {
-  let database: Promise<SqlDatabase> | undefined;
+export function createStorage(open: () => Promise<Vault>): Storage {
+  let vault: Promise<Vault> | undefined;
   let items: Promise<Items> | undefined;
+  let writes: Promise<unknown> = Promise.resolve();
 
-  async function openItems() {
-    const opened = await open();
-    await opened.transaction([{ sql: CREATE }]);
-    return opened;
-  }
-
-  async function readItems(): Promise<Items> {
-    database ??= openItems();
-    const rows = await (await database).query<{ key: string; value: string }>("select key, value from items");
-    return new Map(rows.map(({ key, value }) => [key, value]));
-  }
+  const openOnce = () => {
+    vault ??= open();
+    return vault;
+  };
 
   function load() {
-    items ??= readItems().catch((error) => {
-      database = undefined;
-      items = undefined;
-      throw error;
-    });
+    items ??= openOnce()
+      .then((opened) => opened.readAll())
+      .catch((error) => {
+        vault = undefined;
+        items = undefined;
+        throw error;
+      });
     return items;
   }
 
-  async function change(apply: (items: Items) => void, step: Step) {
+  /** In the order of the calls: sealing a long text takes longer than sealing a short one. */
+  async function change(apply: (items: Items) => void, keep: (vault: Vault) => Promise<void>) {
     apply(await load());
-    try {
-      await (await database!).transaction([step]);
-    } catch (error) {
+    const kept = writes.then(async () => keep(await openOnce()));
+    writes = kept.catch(() => {
       items = undefined;
-      throw error;
-    }
+    });
+    return kept;
   }
 
-  const remove = (keys: string[]) => {
-    const rows: SqlValue[][] = keys.map((key) => [key]);
-    return change((all) => keys.forEach((key) => void all.delete(key)), { sql: REMOVE, rows });
-  };
+  const remove = (keys: string[]) =>
+    change(
+      (all) => keys.forEach((key) => void all.delete(key)),
+      (kept) => kept.remove(keys),
+    );
 
   return {
     getItem: async (key) => (await load()).get(key) ?? null,
     getAllKeys: async () => [...(await load()).keys()],
-    setItem: (key, value) => change((all) => all.set(key, value), { sql: PUT, params: [key, value] }),
+    setItem: (key, value) =>
+      change(
+        (all) => all.set(key, value),
+        (kept) => kept.set(key, value),
+      ),
     removeItem: (key) => remove([key]),
     multiRemove: remove,
   };

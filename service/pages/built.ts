@@ -2,6 +2,7 @@ import { createReadStream, type Stats } from "node:fs";
 import { readFile, stat } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, resolve, sep } from "node:path";
+import { pipeline } from "node:stream";
 import { acceptedEncoding, html, notFound, send } from "../server/answers";
 import { type Call, read } from "../server/Call";
 import { pageSettings } from "../settings";
@@ -95,9 +96,7 @@ export function builtPages(dist: string): Pages {
       ...(range && { "Content-Range": `bytes ${start}-${end}/${status.size}` }),
     });
     if (request.method === "HEAD" || !status.size) return response.end();
-    createReadStream(file, { start, end })
-      .on("error", () => response.destroy())
-      .pipe(response);
+    pipeline(createReadStream(file, { start, end }), response, () => {});
   }
 
   return async (call, request, response) => {

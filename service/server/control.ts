@@ -40,7 +40,8 @@ export class Control {
 
   /** Only for this machine, and for no web page that it has open: those cannot send JSON here unasked. */
   answer = async (call: Call, from = "") => {
-    const { host = "", "content-type": type = "" } = call.headers;
+    const { "content-type": type = "" } = call.headers;
+    const { host } = new URL(call.origin);
     const own = LOOPBACK.test(from) && LOCAL_HOST.test(host) && type.startsWith("application/json");
     if (!own || call.method !== "POST") return notFound;
     return json(this.run((await call.fields({})) as Command));

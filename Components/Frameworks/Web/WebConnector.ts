@@ -49,6 +49,14 @@ const initialState = (mode: Parts["defaultServerMode"], urls: ServerUrls): WebCo
   ongoingRequests: {},
 });
 
+/** At the start of the app no answer of the network may hold up what is there already. */
+const storedActivitiesShown = (app: AppImpl) =>
+  app
+    .getStoreManager()
+    .getCollection("activities")
+    .all()
+    .catch(() => []);
+
 export function newWebConnector({
   app,
   defaultServerUrls,
@@ -62,7 +70,10 @@ export function newWebConnector({
     app,
     fetch,
     userAgent,
-    deferFunc: (work) => app.getInteractionManager().runAfterInteractions(work),
+    deferFunc: async (work) => {
+      await storedActivitiesShown(app);
+      return app.getInteractionManager().runAfterInteractions(work);
+    },
   });
   const session = new WebSession({
     app,

@@ -13,6 +13,9 @@ const KEYS = "(select value from json_each(?))";
 /** Documents of the whole table travel in lists of this many, so that parsing one does not block the screen. */
 const LIST_LENGTH = 500;
 
+const decoder = new TextDecoder();
+export const toText = (bytes: Uint8Array) => decoder.decode(bytes);
+
 /** The statements on a collection's table. */
 export class CollectionTable<T extends object> {
   private readonly name: string;
@@ -43,19 +46,20 @@ export class CollectionTable<T extends object> {
     return this.list(`t."key", octet_length(t."blob")`, toSql(pattern, options));
   }
 
-  /** The texts of all documents, as JSON lists, in one answer; null where one is too large for the driver. */
-  async readAll(): Promise<string[] | null> {
-    const rows = await this.db.query<{ found: number | null; list: string | null }>(
+  /** All documents as JSON lists, in one answer of bytes, which travel faster than texts; null where one is too large for the driver. */
+  async readAll(): Promise<Uint8Array[] | null> {
+    const rows = await this.db.query<{ list: Uint8Array | null }>(
       `with recursive part(first) as (
          select min(rowid) from ${this.name}
          union all select first + ${LIST_LENGTH} from part
          where first + ${LIST_LENGTH} <= (select max(rowid) from ${this.name})
        )
-       select count("key") as found, '[' || group_concat("blob") || ']' as list
-       from part left join ${this.name} on rowid >= first and rowid < first + ${LIST_LENGTH}
-       group by first`,
+       select cast(coalesce((
+         select '[' || group_concat("blob") || ']' from ${this.name}
+         where rowid >= first and rowid < first + ${LIST_LENGTH}
+       ), '[]') as blob) as list from part`,
     );
-    const lists = rows.filter(({ found }) => found !== 0).map(({ list }) => list);
+    const lists = rows.map(({ list }) => list);
     return lists.every((list) => list !== null) ? lists : null;
   }
 
@@ -79,13 +83,13 @@ export class CollectionTable<T extends object> {
 
   /** The documents' texts as one JSON list, in the order of the keys: much faster than row by row. */
   async read(keys: string[]): Promise<string> {
-    const [row] = await this.db.query<{ found: number | null; list: string | null }>(
-      `select count(*) as found, '[' || group_concat(t."blob") || ']' as list
+    const [row] = await this.db.query<{ found: number | null; list: Uint8Array | null }>(
+      `select count(*) as found, cast('[' || group_concat(t."blob") || ']' as blob) as list
        from json_each(?) k cross join ${this.name} t on t."key" = k.value`,
       [JSON.stringify(keys)],
     );
     if (row?.found === 0) return "[]";
-    return row?.list ?? this.readInPieces(keys);
+    return row?.list ? toText(row.list) : this.readInPieces(keys);
   }
 
   /** Some drivers refuse a row beyond a certain size. */

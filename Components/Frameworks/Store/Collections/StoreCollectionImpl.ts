@@ -1,7 +1,7 @@
 import type { SqlDatabase } from "#phone/database";
 import { Log } from "../../Native/Log";
 import type { CollectionSchema } from "../schemas";
-import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
+import { CollectionTable, type RowSize, type StoredVersion, toText } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
 import { isEqual } from "./isEqual";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
@@ -87,7 +87,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     const table = await this.openTable();
     const lists = await table.readAll();
     if (!lists) return this.read(table, splitBySize(await table.select({}, {})));
-    return this.parse(lists.map((text) => () => text));
+    return this.parse(lists.map((bytes) => () => toText(bytes)));
   }
 
   async find(key: string | number) {

@@ -1,13 +1,22 @@
 import { beforeEach, expect, test } from "vitest";
-import { deleteDatabase, openDatabase } from "#phone/database";
+import { openVault, type Vault } from "../vault";
 import { createStorage } from "./storage";
 
-const open = () => openDatabase("items");
-beforeEach(() => deleteDatabase("items"));
+const NAME = "items-test";
+const open = () => openVault(NAME);
+
+beforeEach(async () => {
+  const vault = await open();
+  await vault.remove([...(await vault.readAll()).keys()]);
+});
 
 test("items outlive the one who wrote them", async () => {
   const first = createStorage(open);
-  await Promise.all([first.setItem("a", "1"), first.setItem("b", "2"), first.setItem("a", "3")]);
+  await Promise.all([
+    first.setItem("a", "long".repeat(200_000)),
+    first.setItem("b", "2"),
+    first.setItem("a", "3"),
+  ]);
   await first.setItem("c", "4");
   await first.multiRemove(["b", "c", "unknown"]);
   const second = createStorage(open);
@@ -16,11 +25,15 @@ test("items outlive the one who wrote them", async () => {
 });
 
 test("a write that fails says so and is not read back", async () => {
-  const storage = createStorage(open);
+  const isFull = { current: false };
+  const storage = createStorage(async () => {
+    const vault = await open();
+    const set: Vault["set"] = (...args) =>
+      isFull.current ? Promise.reject(new Error("full")) : vault.set(...args);
+    return { ...vault, set };
+  });
   await storage.setItem("a", "kept");
-  await (await open()).transaction([
-    { sql: "create trigger full before insert on items begin select raise(abort, 'full'); end" },
-  ]);
+  isFull.current = true;
   await expect(storage.setItem("a", "lost")).rejects.toThrow("full");
   expect(await storage.getItem("a")).toBe("kept");
 });

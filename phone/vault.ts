@@ -1,0 +1,102 @@
+const VALUES = "values";
+const KEY = "key";
+const ALGORITHM = { name: "AES-GCM", length: 256 };
+
+type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+/** A browser that cannot seal (a page from another computer without https) keeps the bare text. */
+type Kept = Sealed | string;
+
+/** Texts by name in the browser's own database, which answers long before a file can be opened. */
+export interface Vault {
+  readAll(): Promise<Map<string, string>>;
+  get(name: string): Promise<string | null>;
+  set(name: string, text: string): Promise<void>;
+  remove(names: string[]): Promise<void>;
+}
+
+export const canSeal = typeof indexedDB !== "undefined" && globalThis.crypto?.subtle !== undefined;
+
+const answerOf = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+function openDatabase(name: string) {
+  const opening = indexedDB.open(name, 1);
+  opening.onupgradeneeded = () => {
+    opening.result.createObjectStore(VALUES);
+    opening.result.createObjectStore(KEY);
+  };
+  return answerOf(opening);
+}
+
+/** It cannot leave the browser. The first one stays, should two windows make one at the same time. */
+async function findKey(database: IDBDatabase): Promise<CryptoKey> {
+  const kept: CryptoKey | undefined = await answerOf(database.transaction(KEY).objectStore(KEY).get(KEY));
+  if (kept) return kept;
+  const made = await crypto.subtle.generateKey(ALGORITHM, false, ["encrypt", "decrypt"]);
+  const keys = database.transaction(KEY, "readwrite").objectStore(KEY);
+  const other: CryptoKey | undefined = await answerOf(keys.get(KEY));
+  if (!other) await answerOf(keys.put(made, KEY));
+  return other ?? made;
+}
+
+function createSeal(key: CryptoKey) {
+  const how = (name: string, iv: Uint8Array<ArrayBuffer>) => ({
+    name: ALGORITHM.name,
+    iv,
+    additionalData: new TextEncoder().encode(name),
+  });
+  return {
+    async close(name: string, text: string): Promise<Sealed> {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      return { iv, data: await crypto.subtle.encrypt(how(name, iv), key, new TextEncoder().encode(text)) };
+    },
+    async open(name: string, { iv, data }: Sealed) {
+      return new TextDecoder().decode(await crypto.subtle.decrypt(how(name, iv), key, data));
+    },
+  };
+}
+
+export async function openVault(databaseName: string): Promise<Vault> {
+  const database = await openDatabase(databaseName);
+  const seal = canSeal ? createSeal(await findKey(database)) : null;
+  const values = () => database.transaction(VALUES).objectStore(VALUES);
+
+  const read = (name: string, kept: Kept) => {
+    if (typeof kept === "string") return kept;
+    if (!seal) throw new Error(`${name} was kept sealed, and this page cannot open it.`);
+    return seal.open(name, kept);
+  };
+
+  function write(change: (store: IDBObjectStore) => void) {
+    return new Promise<void>((resolve, reject) => {
+      const transaction = database.transaction(VALUES, "readwrite", { durability: "strict" });
+      transaction.oncomplete = () => resolve();
+      transaction.onabort = () => reject(transaction.error);
+      change(transaction.objectStore(VALUES));
+    });
+  }
+
+  return {
+    async readAll() {
+      const store = values();
+      const [names, kept] = await Promise.all([
+        answerOf(store.getAllKeys()) as Promise<string[]>,
+        answerOf<Kept[]>(store.getAll()),
+      ]);
+      const texts = await Promise.all(names.map((name, at) => read(name, kept[at])));
+      return new Map(names.map((name, at) => [name, texts[at]]));
+    },
+    async get(name) {
+      const kept: Kept | undefined = await answerOf(values().get(name));
+      return kept === undefined ? null : read(name, kept);
+    },
+    async set(name, text) {
+      const kept = seal ? await seal.close(name, text) : text;
+      await write((store) => store.put(kept, name));
+    },
+    remove: (names) => write((store) => names.forEach((name) => void store.delete(name))),
+  };
+}
