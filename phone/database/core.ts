@@ -16,9 +16,13 @@ export interface DatabaseFiles {
   remove(name: string): void;
 }
 
-const PRAGMAS = [
+/** For a file that is still empty; in another one they would write without changing anything. */
+const FORM = [
   "pragma page_size = 32768", // fewer, larger writes
   "pragma auto_vacuum = incremental", // its page map finds a column behind a 6 MB text without walking the text
+];
+
+const PRAGMAS = [
   "pragma temp_store = file", // a vacuum in memory would grow the heap by the whole database, for good
   "pragma locking_mode = exclusive",
   "pragma journal_mode = truncate",
@@ -58,7 +62,8 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     if (databases.has(name)) return;
     const database = files.open(name);
     try {
-      for (const pragma of PRAGMAS) database.exec(pragma);
+      const isEmpty = database.selectValue("pragma page_count") === 0;
+      for (const pragma of isEmpty ? [...FORM, ...PRAGMAS] : PRAGMAS) database.exec(pragma);
       database.selectValue("select count(*) from sqlite_schema");
     } catch (error) {
       files.close(database);

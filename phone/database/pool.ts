@@ -2,8 +2,8 @@ import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 import type { DatabaseFiles } from "./core";
 
 const NAME = "kinetra";
-/** Two databases, their journals, and room for the temporary files of a vacuum. */
-const FILES = 8;
+/** The database, its journal, and room for the temporary files of a vacuum. */
+const FILES = 6;
 const RETRY_MS = 50;
 const RETRIES = 60;
 

@@ -22,7 +22,7 @@ afterEach(async () => {
 });
 
 const signInButton = (page: Page) => page.getByRole("button", { name: "Sign In" });
-const firstLine = (page: Page) => page.getByRole("button", { name: /ago/ }).first();
+const firstLine = (page: Page) => page.getByRole("button", { name: / (km|bpm)/ }).first();
 
 async function signIn(page: Page, email: string, password = PASSWORD) {
   await page.getByRole("textbox", { name: "Email" }).fill(email);

@@ -7,15 +7,17 @@ export type AppLine = { name: string; figure: number; limit: number; unit?: stri
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
 const ROUNDS = 9;
+/** Points a frame: about 10,000 a second, as fast as a thumb throws a list. */
+const FLING = 160;
 const ADDRESS = "/?permissions=granted&language=en-GB";
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
 
-/** Waits in the page itself, frame by frame, for the one that shows the text. */
+/** Waits in the page itself, frame by frame, until the one that shows the text has been painted. */
 const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
   requestAnimationFrame(function look() {
     if (${text}.test(document.querySelector("${root}")?.textContent))
-      requestAnimationFrame(() => resolve(performance.now()));
+      setTimeout(() => resolve(performance.now()));
     else requestAnimationFrame(look);
   });
 })`;
@@ -69,7 +71,7 @@ async function blankFrames(page: Page): Promise<number> {
     });
   })`) as Promise<number>;
   for (let turn = 0; turn < 60; turn++) {
-    await page.mouse.wheel(0, 400);
+    await page.mouse.wheel(0, FLING);
     await page.waitForTimeout(16);
   }
   return counted;
@@ -117,7 +119,10 @@ export async function appLines(dist: string): Promise<AppLine[]> {
     await page.getByRole("textbox", { name: "Email" }).fill("runner@example.com");
     await page.getByRole("textbox", { name: "Password" }).fill(PASSWORD);
     await page.getByRole("button", { name: "Sign In" }).click();
-    await page.getByRole("button", { name: /ago/ }).first().waitFor();
+    await page
+      .getByRole("button", { name: / (km|bpm)/ })
+      .first()
+      .waitFor();
     await page.waitForTimeout(5_000);
     lines.push({
       name: "first paint, 5,000 activities stored",
@@ -141,7 +146,10 @@ export async function appLines(dist: string): Promise<AppLine[]> {
       limit: 1.5,
     });
     await page.goto(address);
-    await page.getByRole("button", { name: /ago/ }).first().waitFor();
+    await page
+      .getByRole("button", { name: / (km|bpm)/ })
+      .first()
+      .waitFor();
     await page.waitForTimeout(2_000);
     lines.push({
       name: "a filter tap redraws the list",

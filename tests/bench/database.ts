@@ -30,11 +30,16 @@ async function reading(documents: object[]) {
   const database = await openEmpty();
   const rows = documents.map((document, at) => [String(at), JSON.stringify(document)]);
   await database.transaction([{ sql: INSERT, rows }]);
-  const read = () =>
-    database.query<{ list: string }>("select '[' || group_concat(blob) || ']' as list from documents");
-  const [{ list }] = await read();
+  const decoder = new TextDecoder();
+  const read = async () => {
+    const [{ list }] = await database.query<{ list: Uint8Array }>(
+      "select cast('[' || group_concat(blob) || ']' as blob) as list from documents",
+    );
+    return decoder.decode(list);
+  };
+  const list = await read();
   if (JSON.parse(list).length !== documents.length) throw new Error("Not every document was read.");
-  return ratio(() => timed(async () => JSON.parse((await read())[0].list)), parsing(list));
+  return ratio(() => timed(async () => JSON.parse(await read())), parsing(list));
 }
 
 export const lines = [

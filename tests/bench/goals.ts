@@ -1,9 +1,11 @@
 import type { AppImpl } from "../../Components/Frameworks/Application/AppImpl";
+import { DEFAULT_PREFERENCES } from "../../Components/Frameworks/Application/UserPreferences";
 import { newGoals } from "../../Components/Frameworks/Goals/Goals";
 import type { PeriodDescription } from "../../Components/Frameworks/Periods/periods";
 import { newCollectionQuery } from "../../Components/Frameworks/Queries/CollectionQuery";
 import { newCollectionQueryable } from "../../Components/Frameworks/Queries/CollectionQueryable";
 import type { Query } from "../../Components/Frameworks/Queries/Query";
+import { newQueryable } from "../../Components/Frameworks/Queries/Queryable";
 import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "../../Components/Frameworks/Records/GoalRecord";
 
@@ -65,9 +67,12 @@ function newBenchGoals() {
     queryWeightMeasurements: () => query([]),
   };
   const interactions = { runAfterInteractions: async (work: () => void) => work() };
+  const preferences = newQueryable(DEFAULT_PREFERENCES, "preferences");
   const app = {
     getActivityManager: () => manager,
     getInteractionManager: () => interactions,
+    getUserPreferences: () => preferences.getState(),
+    getUserPreferencesQuery: () => preferences.query(),
   } as unknown as AppImpl;
   return { component: newGoals({ app }), deliverList: () => stored.notify() };
 }

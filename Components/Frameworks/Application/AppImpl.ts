@@ -314,8 +314,8 @@ export class AppImpl {
     if (birthdate !== this.userCalculatedValues.birthdate)
       this.userCalculatedValues = { birthdate, age: birthdate ? dayjs().diff(birthdate, "year") : 0 };
     const preferences = preferencesOf(profile);
-    this.userPreferences.setState(preferences);
     this.localizer?.setWeekStartDay(preferences.weekStartDay);
+    this.userPreferences.setState(preferences);
   }
 
   private async checkPreviousRun() {

@@ -176,6 +176,17 @@ test("a search without a find says so in one delivery; from the second time on i
   expect(await world.store.getItem(StoreManagerKeys.DevicePairingProblemsCount)).toBe(2);
 });
 
+test("signing out ends the search, which then counts as no failure", async () => {
+  const { connector, states } = watches;
+  world.phone.set({ watches: "away" });
+  await world.signIn("new@example.com");
+  await connector.discover();
+  world.signOut();
+  await pass(60);
+  expect(states.filter(({ error }) => error)).toEqual([]);
+  expect(await world.store.getItem(StoreManagerKeys.DevicePairingProblemsCount)).toBeNull();
+});
+
 test("a second toggle does not undo the first one", async () => {
   const watch = await signInWithWatch();
   expect(watch.settings).toMatchObject({ heartRate: "on", phoneNotification: "off" });

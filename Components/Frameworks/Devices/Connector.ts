@@ -201,12 +201,13 @@ export class ConnectorImpl extends DaemonLink {
 
   private empty() {
     this.pairingTimer.cancel();
+    if (this.state.getState().status === "discovering") void this.stopDiscoveryAsync();
     this.state.setState({ discovered: [], paired: [], error: null, status: "idle" });
   }
 
   private async addDevice(id: string, info: DaemonDeviceInfo) {
-    if (this.devices.find(id)) return;
     this.pairingTimer.cancel();
+    if (this.devices.find(id)) return;
     this.devices.put(id, info);
     this.devices.observe(id, await this.daemons.obtain());
   }

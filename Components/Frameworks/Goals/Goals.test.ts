@@ -7,6 +7,7 @@ import { setFirstDayOfWeek } from "../Periods/weekDays";
 import { newCollectionQuery } from "../Queries/CollectionQuery";
 import { newCollectionQueryable } from "../Queries/CollectionQueryable";
 import type { Query } from "../Queries/Query";
+import { newQueryable } from "../Queries/Queryable";
 import type { ActivityDetails } from "../Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, GoalSource, WeightMeasurementRecord } from "../Records/GoalRecord";
@@ -74,7 +75,10 @@ function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], 
       {},
       {},
     );
+  const preferences = newQueryable({ weekStartDay: "monday" }, "preferences");
   const app = {
+    getUserPreferences: () => preferences.getState(),
+    getUserPreferencesQuery: () => preferences.query(),
     getInteractionManager: () => ({ runAfterInteractions: async (work: () => void) => work() }),
     getActivityManager: () => ({
       queryActivities: () => newCollectionQuery(newest, {}, {}),
@@ -89,6 +93,10 @@ function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], 
   } as unknown as AppImpl;
   return {
     goals: newGoals({ app }),
+    beginWeeksOn(weekStartDay: string) {
+      setFirstDayOfWeek(weekStartDay);
+      preferences.setState({ weekStartDay });
+    },
     deliver(activities: ActivityRecord[]) {
       list.activities = activities;
       newest.notify();
@@ -171,6 +179,21 @@ test("a day's summary carries the time of its newest data, and waits for the fir
 
   deliver(ACTIVITIES.slice(1));
   expect(written(read(goals.queryMostRecentDailySummary()))[0]).toBe("steps_sum 04-05=12000");
+});
+
+test("resting heart rate and body fat keep their time when the day's totals come in again", () => {
+  const totals = (hours: number) => [
+    tracked("2017-04-06", { heartrate_avg: 55, fat_daily: 20, elapsed_time_total: hours * 3600 }),
+  ];
+  const { goals, deliver } = newWorld({ activities: totals(8) });
+  const latest = () => {
+    const types = ["resting_heartrate", "fat_percentage"];
+    return written(read(goals.queryTracking({ types, useLastDataTime: true })), "MM-DD HH:mm");
+  };
+  const expected = ["resting_heartrate 04-06 00:00=55", "fat_percentage 04-06 11:45=20"];
+  expect(latest()).toEqual(expected);
+  deliver(totals(12));
+  expect(latest()).toEqual(expected);
 });
 
 test("the last seven days hold a star for each score of 500 or more, and move on at midnight", () => {
@@ -263,6 +286,16 @@ test.each<[name: string, GoalRecord, GoalOptions, object[]]>([
   const progress = read(newWorld({ goals: [record] }).goals.queryGoals(options));
   expect(progress).toMatchObject(expected);
   expect(progress).toHaveLength(expected.length);
+});
+
+test("a week that begins on another day has another total", () => {
+  const { goals, beginWeeksOn } = newWorld({
+    goals: [goal("web", "weekly", "distance_sum", 9000, { activity: "0" })],
+  });
+  const totals: unknown[] = [];
+  goals.queryGoals().observe({ changed: ([{ value }]) => totals.push(value) });
+  beginWeeksOn("sunday");
+  expect([totals[0], totals.at(-1)]).toEqual([5000, 13_000]);
 });
 
 test("the goal set last comes first, with the time of its newest data", () => {

@@ -126,6 +126,7 @@ export class Goals extends BaseComponent {
       },
     });
     this.renewAtMidnight();
+    this.renewWithWeek();
   }
 
   /** Lists of activities come first: theirs is the screen that a user waits for. */
@@ -146,6 +147,20 @@ export class Goals extends BaseComponent {
       this.tracked.setState({});
       this.renewAtMidnight();
     }, dayjs().endOf("day").diff() + 1);
+  }
+
+  /** This week's values are others when the week begins on another day. */
+  private renewWithWeek() {
+    let firstDay = this.getApp().getUserPreferences().weekStartDay;
+    this.getApp()
+      .getUserPreferencesQuery()
+      .observe({
+        changed: ({ weekStartDay }) => {
+          if (weekStartDay === firstDay) return;
+          firstDay = weekStartDay;
+          this.tracked.setState({});
+        },
+      });
   }
 }
 

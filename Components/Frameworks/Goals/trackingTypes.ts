@@ -51,6 +51,13 @@ function nightOf({ sleep_detail: night }: ActivityDetails, { start }: TrackedDay
   return [[parseStringToMomentInLocalTimezone(night.start).diff(start, "second"), night.asleep]];
 }
 
+/** A scale measures fat and muscle with the weight. */
+const timeOfWeighing = (day: TrackedDay) =>
+  day.weighing ? timeWithin(day, dayjs(day.weighing.datetime_user)) : newestTimeOf(day);
+
+/** What stands for the whole day has one time however often the day's totals come in. */
+const wholeDay = ({ start }: TrackedDay) => start;
+
 const TRACKING_TYPES = {
   steps_sum: sum("steps", "steps", "steps_total", (details) => details.tracking_detail?.steps),
   distance_sum: sum("m", "distance", "distance_total", (details) => details.tracking_detail?.distance),
@@ -66,18 +73,15 @@ const TRACKING_TYPES = {
     "metabolic_energy_total",
     (details) => details.tracking_detail?.metabolic_energy,
   ),
-  resting_heartrate: state("bpm", "resting_heartrate", "heartrate_avg"),
+  resting_heartrate: { ...state("bpm", "resting_heartrate", "heartrate_avg"), time: wholeDay },
   heartrate: state("bpm", "heartrate", "heartrate_avg", (details) => details.heartrate_detail?.heartrate),
-  sleep: {
-    ...state("s", "sleep", "sleep_asleep_daily", nightOf),
-    time: ({ start }) => start,
-  },
-  muscle_percentage: state("%", "muscle_percentage", "muscle_daily"),
-  fat_percentage: state("%", "fat_percentage", "fat_daily"),
+  sleep: { ...state("s", "sleep", "sleep_asleep_daily", nightOf), time: wholeDay },
+  muscle_percentage: { ...state("%", "muscle_percentage", "muscle_daily"), time: timeOfWeighing },
+  fat_percentage: { ...state("%", "fat_percentage", "fat_daily"), time: timeOfWeighing },
   weight: {
     ...state("kg", "weight", "weight_daily"),
     value: ({ weighing, totals }) => weighing?.weight_kg ?? (totals?.aggregates?.weight_daily || undefined),
-    time: (day) => (day.weighing ? timeWithin(day, dayjs(day.weighing.datetime_user)) : newestTimeOf(day)),
+    time: timeOfWeighing,
   },
   activity_score: sum("", "activity_score", "activity_score"),
   fit_age: state("age", "fit_age", "fit_age"),

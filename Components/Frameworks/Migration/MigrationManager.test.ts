@@ -113,6 +113,8 @@ test("an import brings the watch, signs in and is not offered again", async () =
   await vi.waitFor(() => expect(account.profile.display_flags.mobile_app_migrated_to_corvane).toBe(true));
   await migration.startMigratedApp();
   await migration.startMigratedApp();
+  for (const lateAnswer of ["MigrationFailed", "MigrationCompleted", "MigrationSkipped"])
+    DeviceEventEmitter.emit(lateAnswer);
   const statuses = states.map(({ status }) => status).filter((one, index, all) => one !== all[index - 1]);
   expect(statuses).toEqual(["idle", "availableWithFairlo", "inProgress", "success", "completed"]);
   await startApp().reach("completed");

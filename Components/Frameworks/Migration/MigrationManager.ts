@@ -4,14 +4,20 @@ import { Countdown } from "../Devices/Countdown";
 import { Log } from "../Native/Log";
 import { MigrationModule } from "../Native/MigrationModule";
 import { newQueryable } from "../Queries/Queryable";
+import { withinTime } from "../Queries/withinTime";
 import type { UserProfile } from "../Records/UserProfile";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { UserRecord } from "../User/UserRecord";
 import { earlierApp } from "./earlierApp";
 import { findMigrationStatus } from "./findMigrationStatus";
-import type { MigrationData, MigrationError, MigrationOutcome, MigrationState } from "./MigrationState";
+import {
+  MIGRATION_OUTCOMES,
+  type MigrationData,
+  type MigrationError,
+  type MigrationOutcome,
+  type MigrationState,
+} from "./MigrationState";
 import { findMissingPermission, WATCH_PERMISSIONS, type WatchPermission } from "./watchPermissions";
-import { withinTime } from "./withinTime";
 
 export type { MigrationError, MigrationState, MigrationStatus } from "./MigrationState";
 
@@ -34,16 +40,16 @@ export class MigrationManager extends BaseComponent {
   override start() {
     MigrationModule.initialise<MigrationData>({
       startMigrationCb: {
-        onDataReceived: (data) => this.run(() => this.takeOver(data)),
-        onFailed: (error) => this.onStartFailed(error),
+        onDataReceived: this.unlessOver((data) => this.run(() => this.takeOver(data))),
+        onFailed: this.unlessOver((error) => this.onStartFailed(error)),
       },
       completeMigrationCb: {
-        onCompleted: () => this.run(() => this.finish()),
-        onFailed: (error) => this.onCompletionFailed(error),
+        onCompleted: this.unlessOver(() => this.run(() => this.finish())),
+        onFailed: this.unlessOver((error) => this.onCompletionFailed(error)),
       },
       skipMigrationCb: {
-        onSkipped: () => this.run(() => this.finishSkipping()),
-        onFailed: (error) => this.onSkippingFailed(error),
+        onSkipped: this.unlessOver(() => this.run(() => this.finishSkipping())),
+        onFailed: this.unlessOver((error) => this.onSkippingFailed(error)),
       },
     });
     this.getApp()
@@ -97,6 +103,14 @@ export class MigrationManager extends BaseComponent {
     }
     this.state.setState({ status: await this.outcome() });
     log("Starting migrated app.");
+  }
+
+  /** A late answer of the earlier app must not take the user back to an import that has ended. */
+  private unlessOver<Answer extends unknown[]>(go: (...answer: Answer) => unknown) {
+    return (...answer: Answer) => {
+      const { status } = this.state.getState();
+      if (!MIGRATION_OUTCOMES.some((outcome) => outcome === status)) void go(...answer);
+    };
   }
 
   private onUserRecord({ loginState: { status }, profileInfo }: UserRecord) {

@@ -1,6 +1,6 @@
 import { Log } from "../Native/Log";
 import { MigrationModule } from "../Native/MigrationModule";
-import { withinTime } from "./withinTime";
+import { withinTime } from "../Queries/withinTime";
 
 const ANSWER_TIME = 10_000;
 

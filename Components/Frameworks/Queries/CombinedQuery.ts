@@ -2,15 +2,21 @@ import { BaseQuery, type Query, type QueryObserver } from "./Query";
 
 /** Observes several list queries as one; `merge` sees the latest lists in the order of the queries. */
 class Combination<T, R> {
-  private queries: Query<T[]>[] = [];
-  private results: T[][] = [];
+  private readonly queries: Query<T[]>[] = [];
+  private readonly results: T[][] = [];
+  private isClosed = false;
 
   constructor(
     private readonly observer: QueryObserver<R>,
     private readonly merge: (results: T[][]) => R,
   ) {}
 
+  size() {
+    return this.queries.length;
+  }
+
   add(query: Query<T[]>) {
+    if (this.isClosed) return;
     const at = this.queries.push(query) - 1;
     this.results[at] = [];
     query.observe({
@@ -22,9 +28,8 @@ class Combination<T, R> {
   }
 
   close() {
+    this.isClosed = true;
     for (const query of this.queries) query.close();
-    this.queries = [];
-    this.results = [];
   }
 }
 
@@ -57,7 +62,7 @@ export class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
     super(
       (observer) => {
         this.combination = new Combination(observer, (results) => merger(results.flat().map(mapper)));
-        for (const options of this.opened) this.combination.add(querier(options));
+        this.openAll();
       },
       () => {
         this.combination?.close();
@@ -70,7 +75,13 @@ export class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
 
   extend(moreOptions: O) {
     this.opened.push(moreOptions);
-    this.combination?.add(this.querier(moreOptions));
+    this.openAll();
+  }
+
+  /** The observer may extend or close the query while this goes on. */
+  private openAll() {
+    while (this.combination && this.combination.size() < this.opened.length)
+      this.combination.add(this.querier(this.opened[this.combination.size()]));
   }
 }
 

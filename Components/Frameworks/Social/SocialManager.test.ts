@@ -79,6 +79,20 @@ test("notifications that fail leave the list as it was and do not hold back frie
   for (const one of asked) expect(one).toHaveBeenCalledTimes(1);
 });
 
+test("friend requests that come after a sign-out do not touch those of the next sign-in", async () => {
+  const { social, requests, users, untilStatus, signIn } = await startSocial();
+  service.control({ faults: [{ path: "/service/webapi/v2/notification", delay: 300, times: 1 }] });
+  const late = social.sync();
+  users.logout();
+  await untilStatus("loggedOut");
+  await signIn(account.profile, PASSWORD);
+  await social.sync();
+  const own = requests();
+  expect(own).not.toHaveLength(0);
+  await late;
+  expect(requests()).toEqual(own);
+});
+
 test("the links between two users tell how they stand, and what can be asked", async () => {
   const { social } = await startSocial();
   const both = { links: { friend: "/friend/7", received_friend_request: "/asked/7" } };

@@ -39,6 +39,16 @@ test("an item's observers see every change, and values that count as false stay 
   expect(states).toEqual([null, 0, false, null]);
 });
 
+test("an item that cannot be read has no value until it is set again", async () => {
+  const store = startStore();
+  await storage.setItem(ProfileInfo, "{cut off");
+  const states: unknown[] = [];
+  const query = await store.queryItem(ProfileInfo);
+  query.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+  await store.setItem(ProfileInfo, "new");
+  expect(states).toEqual([null, "new"]);
+});
+
 test("an item set while it is first read keeps its new value", async () => {
   const store = startStore();
   await store.setItem(ProfileInfo, "old");

@@ -118,10 +118,14 @@ export class StoreManager extends BaseComponent {
     return async () => {};
   }
 
+  /** Observers of an item that cannot be read wait for its next value. */
   private async newItemQueryable(key: string) {
     const queryable = newQueryable<ItemState>({}, `StoreItem[${key}]`);
     this.itemQueryables.set(key, queryable);
-    const value = await this.getItem(key);
+    const value = await this.getItem(key).catch((error: unknown) => {
+      if (Log.P) Log.p(TAG, `Item ${key} cannot be read: ${Log.inspect(error)}`);
+      return null;
+    });
     const wasSetMeanwhile = key in queryable.getState();
     if (!wasSetMeanwhile) queryable.setState({ [key]: value });
     return queryable;

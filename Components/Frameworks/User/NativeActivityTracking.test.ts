@@ -38,11 +38,14 @@ async function startTracking(isSignedIn: boolean) {
   return { ...run, tracking, sync };
 }
 
-test("what the health store holds reaches the account, and the app asks for it", async () => {
-  const { tracking, sync } = await startTracking(true);
+test("what the health store holds reaches the account, and the app asks for it, until the user signs out", async () => {
+  const { tracking, sync, users, untilStatus } = await startTracking(true);
   tracking.sync();
   await vi.waitFor(() => expect(sync).toHaveBeenCalledExactlyOnceWith(false));
   expect(tracking.isNativeActivityTrackingEnabled()).toBe(true);
+  users.logout();
+  await untilStatus("loggedOut");
+  expect(tracking.isNativeActivityTrackingEnabled()).toBe(false);
 });
 
 test.each<[string, boolean, () => void, boolean]>([

@@ -27,6 +27,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
       .observe({
         changed: (record) => {
           this.userRecord = record;
+          if (record.loginState.status === "loggingOut") this.isTrackingEnabled = false;
         },
       });
   }

@@ -231,7 +231,8 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
     "belongs to a server without an address",
     ({ store }) => store.setItem(StoreManagerKeys.ServerMode, "custom"),
   ],
-])("a stored sign-in that %s leads to the sign-in screen", async (_, spoil) => {
+  ["belongs to an unreadable server", () => storage.setItem(StoreManagerKeys.ServerMode, "{")],
+])("a stored sign-in that %s leads to the sign-in screen, once", async (_, spoil) => {
   const before = await signedIn();
   await before.connector.syncAsync({});
   await spoil(before);
@@ -242,6 +243,10 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
     serverConfig: { mode: "production", url: service.url },
   });
   expect(await count(run)).toEqual([0, 0, 0, 0]);
+
+  await signIn(run, account.profile.email, PASSWORD);
+  const next = await startConnector(service.url).until(({ loginState }) => loginState.status !== "idle");
+  expect(next.loginState.status).toBe("loggedIn");
 });
 
 test("a request that waits for a silent server goes to the one chosen instead", async () => {
@@ -292,6 +297,27 @@ test("a social request shows its outcome once under the caller's key", async () 
     { status: "idle", error: null, response: expect.any(Array) },
     undefined,
   ]);
+});
+
+test("an observer who asks again at once sees the second outcome too", async () => {
+  const { connector } = await signedIn();
+  const keyRecord = { id: "1", scope: "social", type: "search" };
+  const seen: (string | undefined)[] = [];
+  service.control({ faults: [{ path: "/service/webapi/v2/search/users", effect: "fail", times: 1 }] });
+  const done = new Promise<void>((resolve) =>
+    connector.query().observe({
+      changed({ ongoingRequests }) {
+        const status = ongoingRequests[JSON.stringify(keyRecord)]?.status;
+        if (status === seen.at(-1)) return;
+        seen.push(status);
+        if (status === "error") void connector.getUsers(keyRecord, "a");
+        if (status === "idle") resolve();
+      },
+    }),
+  );
+  await connector.getUsers(keyRecord, "a");
+  await done;
+  expect(seen).toEqual(["inProgress", "error", "inProgress", "idle", undefined]);
 });
 
 test("the planning items hold what the service answers, and a new difficulty is answered", async () => {

@@ -235,8 +235,11 @@ export class WebSession extends BaseComponent {
       };
     } catch (error) {
       logFailure("Error while loading stored token ", error);
-      await store.cleanup(); // whoever signs in next must not find this account's data
+      // Whoever signs in next must not find this account's data.
+      const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
+      void notifyObservers();
       await this.chooseServer(this.defaultServerMode);
+      await store.removeItem(StoreManagerKeys.ServerMode).catch(() => {}); // it may be what cannot be read
       return null;
     }
   }

@@ -11,7 +11,12 @@ function resolverOver(...features: Partial<FeatureComponent>[]) {
 
 test("the first feature with an answer wins, and 0 is one", () => {
   const last = vi.fn(() => 80);
-  const resolver = resolverOver({}, { getLineHeight: () => null }, { getLineHeight: () => 0 }, { getLineHeight: last });
+  const resolver = resolverOver(
+    {},
+    { getLineHeight: () => null },
+    { getLineHeight: () => 0 },
+    { getLineHeight: last },
+  );
   expect(resolver.resolveGetLineHeight(document)).toBe(0);
   expect(last).not.toHaveBeenCalled();
   expect(resolver.resolveManageGoalPage()).toBeUndefined();

@@ -1,5 +1,6 @@
 import { debug } from "../log";
 import type { AuthToken, OngoingRequest } from "../WebConnectorState";
+import { REQUEST_FAILED_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
 
 export function socialOperations(session: WebSession) {
@@ -30,8 +31,10 @@ export function socialOperations(session: WebSession) {
         signsOut: true,
         publish(error, response) {
           const status = error ? "error" : "idle";
-          publishEntry(key, { status, error, ...(response !== undefined && { response }) });
-          publishEntry(key);
+          const outcome: OngoingRequest = { status, error, ...(response !== undefined && { response }) };
+          publishEntry(key, outcome);
+          const wasAskedAgain = session.getState().ongoingRequests[key] !== outcome;
+          if (!wasAskedAgain) publishEntry(key);
         },
       });
     };
@@ -45,9 +48,11 @@ export function socialOperations(session: WebSession) {
     acceptFriend: ongoing(engine.acceptFriend),
     deleteFriend: ongoing(engine.deleteFriend),
 
-    getNotifications(): Promise<unknown> {
+    async getNotifications(): Promise<unknown> {
       const token = session.requireToken("getNotifications");
-      return engine.notifications(token).then((answer) => (session.isOver(token) ? undefined : answer));
+      const answer = await engine.notifications(token);
+      if (session.isOver(token)) throw REQUEST_FAILED_FAILURE;
+      return answer;
     },
 
     async validateNickname(nickname: string) {

@@ -1,5 +1,6 @@
 import type { fetch, HttpResponse } from "#phone/http";
 import { Log } from "../../Native/Log";
+import { withinTime } from "../../Queries/withinTime";
 import { nextTurn } from "../../Store/Collections/turns";
 import {
   isWebFailure,
@@ -36,14 +37,6 @@ export const WEB_ENGINE = "WEBENGINE";
 const TIMEOUT_MS = 90_000;
 const MERGED_ACCOUNT_HEADER = "x-rir-merge-password-warn";
 const REFUSALS = [400, 401, 403];
-
-async function beforeTimeout<T>(request: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(REQUEST_TIMEOUT_FAILURE), TIMEOUT_MS);
-  });
-  return Promise.race([request, timeout]).finally(() => clearTimeout(timer));
-}
 
 function explanationOf(body: string): unknown {
   try {
@@ -98,10 +91,12 @@ export function newWebRequest({ fetch, userAgent, deferFunc }: Parts): WebReques
   }
 
   return (address, options = {}, handling = {}) =>
-    beforeTimeout(
+    withinTime(
+      TIMEOUT_MS,
       send(address, options, handling).catch((error) => {
         if (Log.D) Log.d(WEB_ENGINE, `Request for ${address} failed with error: ${Log.inspect(error)}`);
         throw isWebFailure(error) ? error : REQUEST_FAILED_FAILURE;
       }),
+      REQUEST_TIMEOUT_FAILURE,
     );
 }

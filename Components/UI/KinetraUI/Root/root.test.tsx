@@ -16,9 +16,10 @@ const watch = (status: FirmwareUpdateStatus = "idle", progress = 0) =>
     software: { firmwareUpdate: { status, progress } },
   }) as DeviceRecord;
 
-const user = (status: UserRecord["loginState"]["status"], isForced = false) => ({
-  loginState: { status, error: isForced ? { code: "web-failure.unauthorized", message: "" } : null },
-}) as Partial<UserRecord>;
+const user = (status: UserRecord["loginState"]["status"], isForced = false) =>
+  ({
+    loginState: { status, error: isForced ? { code: "web-failure.unauthorized", message: "" } : null },
+  }) as Partial<UserRecord>;
 
 const button = (name: string) => page.getByRole("button", { name });
 const text = (part: string) => page.getByText(part);
@@ -55,9 +56,10 @@ test("refused permissions are asked for once", async () => {
 test("an update shows its progress, holds the back key, and tells its result once", async () => {
   const { devices, show } = await newTestUi();
   await show();
-  devices.setState({ paired: [watch("firmware-update-in-progress", 40)] });
+  const other = { ...watch(), id: "W2" };
+  devices.setState({ paired: [other, watch("firmware-update-in-progress", 40)] });
   await expect.element(page.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "40");
-  devices.setState({ paired: [watch("firmware-update-success", 100)] });
+  devices.setState({ paired: [other, watch("firmware-update-success", 100)] });
   await expect.element(text("Update complete")).toBeVisible();
   devices.setState({ connectionAvailable: true });
   await button("OK").click();
@@ -147,4 +149,3 @@ test("two extensions keep their own states when one goes", async () => {
   await expect.element(text("second state")).toBeVisible();
   await expect.element(text("first state")).not.toBeInTheDocument();
 });
-

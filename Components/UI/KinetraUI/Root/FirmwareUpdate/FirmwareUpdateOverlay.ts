@@ -1,7 +1,7 @@
 import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
-import { freeBackKey } from "./backKeyBlocker";
+import { blockBackKey, freeBackKey } from "./backKeyBlocker";
 import { KinetraFirmwareUpdatePresenter } from "./KinetraFirmwareUpdatePresenter";
 import { KinetraFirmwareUpdateView } from "./KinetraFirmwareUpdateView";
 
@@ -18,9 +18,9 @@ const TEXTS: Partial<Record<FirmwareUpdateStatus, (strings: Strings, device: Dev
     title: strings.device__firmware_update_in_progress_title,
     primaryText: whileBusy(strings, device),
   }),
-  "firmware-update-rebooting": (strings) => ({
+  "firmware-update-rebooting": (strings, device) => ({
     title: strings.device__firmware_update_rebooting_title,
-    primaryText: strings.device__firmware_update_in_progress_band_description_text,
+    primaryText: whileBusy(strings, device),
   }),
   "firmware-update-success": (strings) => ({
     title: strings.device__firmware_update_success_title,
@@ -60,11 +60,16 @@ export class FirmwareUpdateOverlay {
   private show(connectorId: string, { id: deviceId, software }: DeviceRecord, texts: Texts) {
     const { status } = software.firmwareUpdate;
     const isSame = this.progress?.deviceId === deviceId && this.progress.status === status;
-    const presenterAndView = isSame && this.progress ? this.progress.presenterAndView : this.newView(status);
+    const presenterAndView =
+      isSame && this.progress ? this.progress.presenterAndView : this.newView(deviceId, status);
     const isOver = status === "firmware-update-success" || status === "firmware-update-failed";
     this.progress = isOver ? null : { connectorId, deviceId, status, presenterAndView };
-    // The connector holds this very record and copies the status into later ones: a result shows once.
-    if (isOver) software.firmwareUpdate.status = "idle";
+    if (status === "firmware-update-in-progress") blockBackKey();
+    if (isOver) {
+      freeBackKey();
+      // The connector holds this very record and copies the status into later ones: a result shows once.
+      software.firmwareUpdate.status = "idle";
+    }
     this.overlay.showActionOverlay({ ...texts, presenterAndView, hideAfterAction: true });
   }
 
@@ -75,8 +80,8 @@ export class FirmwareUpdateOverlay {
     if (this.overlay.isShowing(presenterAndView)) this.overlay.resetAndHideOverlay();
   }
 
-  private newView(status: FirmwareUpdateStatus) {
-    const presenter = new KinetraFirmwareUpdatePresenter({ app: this.app, status });
+  private newView(deviceId: string, status: FirmwareUpdateStatus) {
+    const presenter = new KinetraFirmwareUpdatePresenter({ app: this.app, deviceId, status });
     return { presenter, presentedViewClass: KinetraFirmwareUpdateView };
   }
 }

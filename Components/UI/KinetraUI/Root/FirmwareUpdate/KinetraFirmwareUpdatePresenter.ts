@@ -3,7 +3,6 @@ import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from
 import type { Presenter, ViewBinding } from "../../Binding/Presenter";
 import type { DeviceFeature } from "../../FeatureComponent";
 import { Theme } from "../../Theme/Theme";
-import { blockBackKey, freeBackKey } from "./backKeyBlocker";
 
 export type FirmwareUpdateProps = {
   firmwareUpdateStatus: FirmwareUpdateStatus;
@@ -14,6 +13,7 @@ export type FirmwareUpdateProps = {
   deviceColor: string | null;
 };
 
+type Parts = { app: AppImpl; deviceId: string; status: FirmwareUpdateStatus };
 type Badge = Parameters<DeviceFeature["getIconForStatus"]>[0];
 
 const RESULTS: Partial<Record<FirmwareUpdateStatus, Badge>> = {
@@ -23,6 +23,7 @@ const RESULTS: Partial<Record<FirmwareUpdateStatus, Badge>> = {
 
 export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateProps> {
   private readonly app: AppImpl;
+  private readonly deviceId: string;
   private readonly status: FirmwareUpdateStatus;
   private readonly queries;
   private view: ViewBinding<FirmwareUpdateProps> | null = null;
@@ -32,9 +33,10 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
     deviceColor: null,
   };
 
-  constructor({ app, status }: { app: AppImpl; status: FirmwareUpdateStatus }) {
+  constructor({ app, deviceId, status }: Parts) {
     if (!app) throw new Error("KinetraFirmwareUpdatePresenter: app parameter is required");
     this.app = app;
+    this.deviceId = deviceId;
     this.status = status;
     this.queries = app.getConnectors().map((connector) => connector.query());
   }
@@ -54,10 +56,9 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
     for (const query of this.queries) query.close();
   }
 
-  private follow({ paired: [device] }: ConnectorState) {
+  private follow({ paired }: ConnectorState) {
+    const device = paired.find(({ id }) => id === this.deviceId);
     if (!device) return;
-    if (this.status === "firmware-update-in-progress") blockBackKey();
-    if (RESULTS[this.status]) freeBackKey();
     if (!this.look.deviceColor) this.look = this.findLook(device);
     const { status, progress } = device.software.firmwareUpdate;
     if (status === "firmware-update-in-progress" && progress) this.updateProgress = progress;

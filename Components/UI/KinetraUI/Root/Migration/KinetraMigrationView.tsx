@@ -11,6 +11,7 @@ import { pictures } from "../../Pictures/pictures";
 import { KinetraFonts } from "../../Theme/KinetraFonts";
 import { Theme } from "../../Theme/Theme";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
+import { OverlayPage } from "../Overlays/OverlayPage";
 
 /** The page of the import from the earlier app, and of every prompt above the screens. */
 export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
@@ -23,7 +24,7 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
     const { mode, title, primaryText, secondaryText } = this.props;
     if (mode === "hidden") return null;
     return (
-      <View style={styles.page} role="dialog" aria-modal aria-label={title ?? undefined}>
+      <OverlayPage style={styles.page} role="dialog" aria-label={title ?? undefined}>
         <View style={styles.texts}>
           <KinetraLabel style={styles.title}>{title}</KinetraLabel>
           <KinetraLabel style={styles.text}>{primaryText}</KinetraLabel>
@@ -33,7 +34,7 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
         </View>
         <View style={styles.middle}>{this.renderMiddle()}</View>
         <View style={styles.actions}>{this.renderActions()}</View>
-      </View>
+      </OverlayPage>
     );
   }
 
@@ -49,7 +50,9 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
           </View>
         );
       case "failure":
-        return <Picture source={pictures.il_characterFaild} />;
+        return (
+          <Image source={pictures.il_characterFaild} style={styles.standingPicture} resizeMode="contain" />
+        );
       case "info":
         return <Picture source={pictures.graphic_tipcard} />;
       case "custom-image":
@@ -116,7 +119,6 @@ const { bold, medium } = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   page: {
-    ...StyleSheet.absoluteFill,
     backgroundColor: "#ffffff",
     paddingHorizontal: 32,
     paddingVertical: 16,
@@ -140,6 +142,7 @@ const styles = StyleSheet.create({
   secondaryText: { marginTop: 12 },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   picture: { width: "100%", height: "100%" },
+  standingPicture: { width: "100%", aspectRatio: 4 / 3, maxHeight: "100%", marginTop: "auto" },
   disc: {
     width: 200,
     height: 200,

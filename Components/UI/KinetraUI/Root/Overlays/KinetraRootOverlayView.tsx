@@ -5,24 +5,22 @@ import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
 import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
 import { Theme } from "../../Theme/Theme";
 import type { RootOverlayProps } from "./KinetraRootOverlayPresenter";
+import { OverlayPage } from "./OverlayPage";
 
 export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
   override render() {
     this.componentWillRender();
     const { isOverlayShown, overlayMode, messageLabel, showLoader, showDialog } = this.props;
     if (!isOverlayShown) return null;
+    const Page = showDialog ? OverlayPage : View;
     return (
-      <View
-        style={[styles.layer, layers[overlayMode]]}
-        role={showDialog ? "alertdialog" : "status"}
-        aria-modal
-      >
+      <Page style={[styles.layer, layers[overlayMode]]} role={showDialog ? "alertdialog" : "status"}>
         {messageLabel ? (
           <KinetraLabel style={[styles.message, texts[overlayMode]]}>{messageLabel}</KinetraLabel>
         ) : null}
         {showLoader ? <KinetraLoader style={styles.part} /> : null}
         {showDialog ? this.renderDialog() : null}
-      </View>
+      </Page>
     );
   }
 
@@ -50,6 +48,7 @@ const layers = StyleSheet.create({
 });
 
 const texts = StyleSheet.create({
-  transparent: { color: "#ffffff" },
+  /** The shadow keeps it readable on whatever lies below. */
+  transparent: { color: "#ffffff", textShadowColor: "#000000", textShadowRadius: 6 },
   solid: { color: "#444444" },
 });
