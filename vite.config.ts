@@ -47,6 +47,7 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: { plugins: [swipeBack], resolve: { extensions } },
   },
   test: {
+    silent: "passed-only" as const,
     projects: [
       {
         extends: true as const,

@@ -101,7 +101,7 @@ const state: PhoneState = {
 };
 
 function readAddress(search: string): Partial<PhoneState> {
-  const given = [...new URLSearchParams(search)].filter(([key]) => key in read);
+  const given = [...new URLSearchParams(search)].filter(([key]) => Object.hasOwn(read, key));
   return Object.fromEntries(given.map(([key, text]) => [key, read[key as keyof PhoneState](text)]));
 }
 

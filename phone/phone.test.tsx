@@ -27,7 +27,7 @@ test("a secret outlives the page and never lies there in the clear", async () =>
   expect(await storage.getStringForKey("token")).toBe("very secret");
 
   const database = await new Promise<IDBDatabase>((resolve) => {
-    const opening = indexedDB.open("secure-storage");
+    const opening = indexedDB.open("secrets");
     opening.onsuccess = () => resolve(opening.result);
   });
   const read = (store: string, key: string) =>

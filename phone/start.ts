@@ -1,4 +1,5 @@
 export { workerRuns as isReady } from "./database/browser";
+
 import "./errors";
 import { phone } from "./controls";
 import { keepForOffline } from "./offline/register";

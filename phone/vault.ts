@@ -3,8 +3,6 @@ const KEY = "key";
 const ALGORITHM = { name: "AES-GCM", length: 256 };
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
-/** A browser that cannot seal (a page from another computer without https) keeps the bare text. */
-type Kept = Sealed | string;
 
 /** Texts by name in the browser's own database, which answers long before a file can be opened. */
 export interface Vault {
@@ -14,7 +12,15 @@ export interface Vault {
   remove(names: string[]): Promise<void>;
 }
 
-export const canSeal = typeof indexedDB !== "undefined" && globalThis.crypto?.subtle !== undefined;
+function createMemoryVault(): Vault {
+  const texts = new Map<string, string>();
+  return {
+    readAll: async () => new Map(texts),
+    get: async (name) => texts.get(name) ?? null,
+    set: async (name, text) => void texts.set(name, text),
+    remove: async (names) => names.forEach((name) => void texts.delete(name)),
+  };
+}
 
 const answerOf = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
@@ -59,16 +65,10 @@ function createSeal(key: CryptoKey) {
   };
 }
 
-export async function openVault(databaseName: string): Promise<Vault> {
+async function openSealedVault(databaseName: string): Promise<Vault> {
   const database = await openDatabase(databaseName);
-  const seal = canSeal ? createSeal(await findKey(database)) : null;
+  const seal = createSeal(await findKey(database));
   const values = () => database.transaction(VALUES).objectStore(VALUES);
-
-  const read = (name: string, kept: Kept) => {
-    if (typeof kept === "string") return kept;
-    if (!seal) throw new Error(`${name} was kept sealed, and this page cannot open it.`);
-    return seal.open(name, kept);
-  };
 
   function write(change: (store: IDBObjectStore) => void) {
     return new Promise<void>((resolve, reject) => {
@@ -84,19 +84,26 @@ export async function openVault(databaseName: string): Promise<Vault> {
       const store = values();
       const [names, kept] = await Promise.all([
         answerOf(store.getAllKeys()) as Promise<string[]>,
-        answerOf<Kept[]>(store.getAll()),
+        answerOf<Sealed[]>(store.getAll()),
       ]);
-      const texts = await Promise.all(names.map((name, at) => read(name, kept[at])));
+      const texts = await Promise.all(names.map((name, at) => seal.open(name, kept[at])));
       return new Map(names.map((name, at) => [name, texts[at]]));
     },
     async get(name) {
-      const kept: Kept | undefined = await answerOf(values().get(name));
-      return kept === undefined ? null : read(name, kept);
+      const kept: Sealed | undefined = await answerOf(values().get(name));
+      return kept ? seal.open(name, kept) : null;
     },
     async set(name, text) {
-      const kept = seal ? await seal.close(name, text) : text;
+      const kept = await seal.close(name, text);
       await write((store) => store.put(kept, name));
     },
     remove: (names) => write((store) => names.forEach((name) => void store.delete(name))),
   };
+}
+
+const canSeal = typeof indexedDB !== "undefined" && globalThis.crypto?.subtle !== undefined;
+
+/** What the browser cannot seal, as on a page from another computer without https, is never written down. */
+export async function openVault(databaseName: string): Promise<Vault> {
+  return canSeal ? openSealedVault(databaseName).catch(createMemoryVault) : createMemoryVault();
 }

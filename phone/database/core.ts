@@ -105,13 +105,13 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
         scratch = wasm.alloc(needed);
         size = needed;
       }
-      const memory = wasm.heap8u();
       let at = scratch;
       for (const [i, value] of row.entries()) {
         if (typeof value !== "string") {
           statement.bind(i + 1, value);
           continue;
         }
+        const memory = wasm.heap8u(); // another one once it has grown
         const { written } = encoder.encodeInto(value, memory.subarray(at, scratch + size));
         database.checkRc(bindText(statement.pointer, i + 1, at, written, capi.SQLITE_STATIC));
         at += written;

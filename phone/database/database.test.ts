@@ -40,6 +40,12 @@ test("values come back as they were, whatever their size and signs", async () =>
   expect(new Map(stored.map(({ key, value }) => [key, value]))).toEqual(new Map(rows as [string, unknown][]));
 });
 
+test("a text arrives whole behind bytes that make SQLite's memory grow", async () => {
+  const params = [new Uint8Array(50_000_000), "text"];
+  await database.transaction([{ sql: "insert into t values(length(?), ?)", params }]);
+  expect(await database.query("select value from t")).toEqual([{ value: "text" }]);
+});
+
 test("a closed database keeps what it held, a deleted one does not", async () => {
   await database.transaction([insert(["a", 1])]);
   await database.query("pragma user_version = 3");

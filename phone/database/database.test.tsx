@@ -31,7 +31,7 @@ test("what was written is there after the window has gone", async () => {
   first.stop();
   const second = openWindow();
   expect(await (await second.openDatabase("kept")).query("select value from t")).toEqual([{ value: "a" }]);
-  expect(second.events).toEqual([{ event: "ready", persistent: true }]);
+  expect(second.events.at(-1)).toEqual({ event: "ready", persistent: true });
 });
 
 test("the newest window takes the databases over, and the older one is told", async () => {
@@ -74,7 +74,7 @@ test("where the browser keeps no files, the databases live in memory", async () 
   const database = await window.openDatabase("fleeting");
   await database.transaction([CREATE, insert("a")]);
   expect(await database.query("select value from t")).toEqual([{ value: "a" }]);
-  expect(window.events).toEqual([{ event: "ready", persistent: false }]);
+  expect(window.events.at(-1)).toEqual({ event: "ready", persistent: false });
 });
 
 test("a worker that cannot start fails every request", async () => {

@@ -1,23 +1,9 @@
-import { canSeal, openVault, type Vault } from "../vault";
+import { openVault, type Vault } from "../vault";
 
-type Secrets = Pick<Vault, "get" | "set" | "remove">;
+let opening: Promise<Vault> | undefined;
 
-function createMemoryVault(): Secrets {
-  const values = new Map<string, string>();
-  return {
-    get: async (name) => values.get(name) ?? null,
-    set: async (name, value) => void values.set(name, value),
-    remove: async (names) => names.forEach((name) => void values.delete(name)),
-  };
-}
-
-let opening: Promise<Secrets> | undefined;
-
-/** What the browser cannot seal is never written down. */
 function openSecrets() {
-  opening ??= canSeal
-    ? openVault("secure-storage").catch(createMemoryVault)
-    : Promise.resolve(createMemoryVault());
+  opening ??= openVault("secrets");
   return opening;
 }
 

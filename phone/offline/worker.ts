@@ -6,6 +6,7 @@ const worker = globalThis as unknown as ServiceWorkerGlobalScope;
 
 const PAGE = "/";
 const CACHE = "app ";
+const cacheName = CACHE + __VERSION__;
 
 /** What an earlier version stored is not fetched again: the name of a built file changes with its content. */
 async function store(cache: Cache, file: string) {
@@ -16,7 +17,7 @@ async function store(cache: Cache, file: string) {
 }
 
 async function install() {
-  const cache = await caches.open(CACHE + __VERSION__);
+  const cache = await caches.open(cacheName);
   await Promise.all([PAGE, ...__FILES__].map((file) => store(cache, file)));
   await worker.skipWaiting();
 }
@@ -33,7 +34,7 @@ async function answerPage({ request, preloadResponse }: FetchEvent) {
   try {
     return (await preloadResponse) ?? (await fetch(request));
   } catch {
-    return (await caches.match(PAGE)) ?? Response.error();
+    return (await caches.match(PAGE, { cacheName })) ?? Response.error();
   }
 }
 

@@ -32,7 +32,11 @@ function trailFrom(owner: Owner, place: PlaceName, index: number): Activity {
     labels: { name: route.name },
     bounding_box: boxOf(route, route.length),
     aggregates: { trail_distance_total: round(route.length, 1) },
-    links: { self: self.replace("/activity/", "/trail/"), image: image?.replace("/activity/", "/trail/") },
+    links: {
+      self: self.replace("/activity/", "/trail/"),
+      image: image?.replace("/activity/", "/trail/"),
+      webview: `/trail/${id}`,
+    },
   };
   routes.set(trail, route);
   return trail;

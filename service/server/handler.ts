@@ -40,7 +40,7 @@ export function createHandler({ service, control, faults, pages }: Parts) {
 
   return (request: IncomingMessage, response: ServerResponse) =>
     respond(request, response).catch(async (error: unknown) => {
-      if (request.socket.destroyed) return;
+      if (response.destroyed) return;
       const known = error instanceof Refusal;
       if (!known) console.error(`${request.method} ${request.url}:`, error);
       if (response.headersSent) response.destroy();

@@ -13,6 +13,17 @@ function download(address: string) {
   link.click();
 }
 
+/** A page from another computer without https has no clipboard of its own, but may copy what is selected. */
+async function copyText(text: string) {
+  if (navigator.clipboard) return navigator.clipboard.writeText(text);
+  const field = document.body.appendChild(document.createElement("textarea"));
+  field.value = text;
+  field.select();
+  const isCopied = document.execCommand("copy");
+  field.remove();
+  if (!isCopied) throw new Error("The browser copied nothing.");
+}
+
 /** For browsers without a share sheet of their own. */
 function showSheet({ picture, title, text }: Shared) {
   const address = picture && URL.createObjectURL(picture);
@@ -24,7 +35,11 @@ function showSheet({ picture, title, text }: Shared) {
     };
     showLayer(
       (close) => {
-        const copy = () => void navigator.clipboard.writeText(text).finally(() => finish(close, true));
+        const copy = () =>
+          void copyText(text).then(
+            () => finish(close, true),
+            () => finish(close, false),
+          );
         const save = (picked: string) => {
           download(picked);
           finish(close, true);

@@ -35,7 +35,13 @@ test("each frame reaches the element without a render", async () => {
     <>
       <Box
         testID="box"
-        style={{ opacity: value, width: radius, backgroundColor: color, transform: [{ translateX: radius }] }}
+        style={{
+          opacity: value,
+          width: radius,
+          backgroundColor: color,
+          transform: [{ translateX: radius }],
+          shadowOffset: { width: 0, height: 2 },
+        }}
       />
       <Svg>
         <Dot testID="dot" r={radius} strokeDashoffset={value} />

@@ -34,13 +34,16 @@ const attributes: Surface = {
 
 const surfaceOf = (element: Element) => (element instanceof SVGElement ? attributes : styles);
 
+/** Records in a style, such as an offset, are listed even when nothing in them moves. */
+const moves = (value: unknown) => typeof value !== "object" || Object.keys(value ?? {}).length > 0;
+
 /** Only what React itself has put on this very element can be changed there. */
 function canWrite(element: Element, animated: Values) {
   const { style = {}, ...rest } = animated as { style?: Values };
   const surface = surfaceOf(element);
   const [own, foreign] = surface === styles ? [style, rest] : [rest, style];
   const shown = Object.entries(surface.valuesOf(animated));
-  if (Object.keys(foreign).length || shown.length < Object.keys(own).length) return false;
+  if (Object.keys(foreign).length || shown.length < Object.values(own).filter(moves).length) return false;
   return shown.every(([name, value]) => typeof value !== "object" && surface.has(element, name));
 }
 
