@@ -196,7 +196,7 @@ test("the details of the newest activities are stored one after another, until t
 
 test("a picture is fetched once, in pixels, and dropped when its sign-in has ended", async () => {
   const { manager, store, connector } = await startSignedIn();
-  const image = account.activities.find(({ links }) => links.image)!.links.image!;
+  const image = account.activities.find((activity) => activity.bounding_box)!.links.image!;
   const fetchPicture = vi.spyOn(connector, "syncActivityThumbnailAsync");
   const get = (colour: string) => manager.getActivityThumbnail(image, "position", 48, 24, colour, 1.5);
   const [first, second] = await Promise.all([get("ff0000"), get("ff0000")]);
