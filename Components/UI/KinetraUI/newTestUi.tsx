@@ -43,6 +43,7 @@ export async function newTestUi({ platform = "android", routes = {}, hooks = {} 
     requestLocationServicePermission: vi.fn(async () => false),
     checkAndRequestWriteExternalStoragePermission: vi.fn(async () => false),
   };
+  const sync = vi.fn();
   const migrationManager = Object.assign(migration, { startMigratedApp: vi.fn(), startMigration: vi.fn() });
   const feature = { routes: () => routes, openDetailsPage: () => false, ...hooks };
   const connector = Object.assign(devices, { getIdentifier: () => "watchconnector" });
@@ -59,6 +60,8 @@ export async function newTestUi({ platform = "android", routes = {}, hooks = {} 
     getKillSwitchManager: () => upgrade,
     getMigrationManager: () => migrationManager,
     getPermissionManager: () => permissions,
+    getActivityManager: () => ({ sync }),
+    getNativeActivityTracking: () => ({ sync: () => {} }),
     getAnalytics: () => ({ trackScreenView: (id: string) => visits.push(id) }),
     getFeatures: () => [feature],
     getDeviceFeatureByTypeDescription: () => undefined,
@@ -77,5 +80,18 @@ export async function newTestUi({ platform = "android", routes = {}, hooks = {} 
         <Root />
       </View>,
     );
-  return { app, ui, uiState, user, upgrade, migration, devices, visits, permissions, migrationManager, show };
+  return {
+    app,
+    ui,
+    uiState,
+    user,
+    upgrade,
+    migration,
+    devices,
+    visits,
+    permissions,
+    migrationManager,
+    sync,
+    show,
+  };
 }

@@ -15,29 +15,31 @@ function leaveOnlyTopReachable() {
 
 const TAB_STOPS = "a[href], button, input, select, textarea, [tabindex='0']";
 
-/** Tab goes round in the layer. */
+/** Tab goes round in the topmost layer, or in the topmost view that the app itself has marked as modal. */
 function keepTabInside(event: KeyboardEvent) {
-  if (event.key !== "Tab") return;
-  const stops = [...(event.currentTarget as Element).querySelectorAll<HTMLElement>(TAB_STOPS)];
+  const top = [...getScreen().querySelectorAll('.layer, [aria-modal="true"]')].at(-1);
+  if (event.key !== "Tab" || !top) return;
+  const stops = [...top.querySelectorAll<HTMLElement>(TAB_STOPS)];
   const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
-  if (document.activeElement !== from) return;
+  const { activeElement } = document;
+  if (activeElement !== from && activeElement !== top && top.contains(activeElement)) return;
   event.preventDefault();
   to?.focus();
 }
+
+document.addEventListener("keydown", keepTabInside);
 
 /** While a layer is open it takes every press of the back key, and every one beside its content. Returns its removal. */
 export function openLayer(layer: OpenLayer, opener: Element | null) {
   layers.push(layer);
   const pressBeside = ({ target }: Event) => target === layer.element && layer.back();
   leaveOnlyTopReachable();
-  layer.element.addEventListener("keydown", keepTabInside);
   layer.element.addEventListener("click", pressBeside);
   if (!layer.element.contains(document.activeElement)) layer.element.focus({ preventScroll: true });
 
   return () => {
     const hadFocus =
       layer.element.contains(document.activeElement) || document.activeElement === document.body;
-    layer.element.removeEventListener("keydown", keepTabInside);
     layer.element.removeEventListener("click", pressBeside);
     layers.splice(layers.indexOf(layer), 1);
     leaveOnlyTopReachable();

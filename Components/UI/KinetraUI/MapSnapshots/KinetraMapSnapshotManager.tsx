@@ -1,4 +1,4 @@
-import { createRef, type ReactNode, useEffect } from "react";
+import { createRef, type ReactNode, useLayoutEffect } from "react";
 import { type AppImpl, type FSM, Log, newFSM } from "../../../Frameworks";
 import type { RootExtension, RootExtensions } from "../Root/RootExtensions";
 import { Theme } from "../Theme/Theme";
@@ -19,7 +19,7 @@ type DrawingProps = { of: MapSnapshotProps; onDrawn(): void; children: ReactNode
 /** Tells when what was asked for is on the screen. */
 function Drawing({ of, onDrawn, children }: DrawingProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request is drawn anew
-  useEffect(onDrawn, [of]);
+  useLayoutEffect(onDrawn, [of]);
   return children;
 }
 
@@ -91,7 +91,8 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
   private readonly onMapReady = () => {
     if (this.isMapReady) return;
     this.isMapReady = true;
-    this.machine.moveTo("snapshotting");
+    // A map that is ready before it is drawn has to wait for that.
+    if (this.map.current) this.machine.moveTo("snapshotting");
   };
 
   private readonly onMapDrawn = () => {

@@ -32,7 +32,13 @@ class TestMap extends Component<StaticMapProps> implements StaticMapHandle {
   }
 }
 
-async function start() {
+class ReadyMap extends TestMap {
+  override componentDidMount() {
+    this.props.onMapReady();
+  }
+}
+
+async function start(staticMap = TestMap) {
   const cache = new Map<string, string>();
   const app = {
     getActivityManager: () => ({
@@ -43,7 +49,7 @@ async function start() {
   const draw = () => extensions.all().map(({ extension, state }) => extension.renderRootExtension(state));
   const extensions = new RootExtensions(() => void screen.rerender(draw()));
   const screen = await render(null);
-  const manager = new KinetraMapSnapshotManager({ app, extensions, staticMap: TestMap });
+  const manager = new KinetraMapSnapshotManager({ app, extensions, staticMap });
   return { cache, manager };
 }
 
@@ -57,6 +63,14 @@ test("pictures are taken one after another, kept, and given out again", async ()
   cache.set("a_v1", "kept.png");
   await manager.requestMapSnapshot(map("a"), got);
   expect(got).toHaveBeenLastCalledWith("kept.png");
+});
+
+test("a map that is ready at once gives every request its own picture", async () => {
+  const { manager } = await start(ReadyMap);
+  const got = vi.fn();
+  for (const id of ["a", "b", "c"]) manager.requestMapSnapshot(map(id), got);
+  await vi.waitFor(() => expect(got).toHaveBeenCalledTimes(3));
+  expect(got.mock.calls.flat()).toEqual(["a-100.png", "b-100.png", "c-100.png"]);
 });
 
 test("a waiting request is replaced by a newer one and can be cancelled", async () => {

@@ -18,7 +18,8 @@ type Props = {
 export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Props) {
   const { Presenter, View: Screen } = classes;
   const { key } = route;
-  const [presenter] = useState(() => new Presenter({ app, ...stack.takeParams(route.params) } as never));
+  const screen = route.params?.screen;
+  const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
 
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {
@@ -29,8 +30,9 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
     return () => {
       presenter.onExit?.();
       backKey.remove();
+      stack.params.delete(screen);
     };
-  }, [presenter, stack, key]);
+  }, [presenter, stack, key, screen]);
 
   const hasMargins = Theme.isTablet && !isFullscreen;
   return (

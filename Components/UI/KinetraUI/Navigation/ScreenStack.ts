@@ -9,8 +9,9 @@ type Step = { routeName?: string; take(): void };
 /** Steps are taken in order, each after the event that asked for it and once the code of its screen is there. */
 export class ScreenStack {
   readonly navigator = createNavigationContainerRef<Record<string, StackParams | undefined>>();
+  /** Of each screen. They hold functions and live records, which the navigator would have as plain data. */
+  readonly params = new Map<number | undefined, object>();
   private readonly steps: Step[] = [];
-  private readonly params = new Map<number, object>();
   private isStepping = false;
   private screens = 0;
   private resetBeforeMount: string | null = null;
@@ -29,17 +30,10 @@ export class ScreenStack {
   push(routeName: string, params: object = {}) {
     this.later(() => {
       if (!this.navigator.isReady()) return;
-      // Parameters hold functions and live records, which the navigator would have as plain data.
       const screen = ++this.screens;
       this.params.set(screen, params);
       this.navigator.dispatch(StackActions.push(routeName, { screen }));
     }, routeName);
-  }
-
-  takeParams({ screen }: StackParams = {}) {
-    const params = screen === undefined ? undefined : this.params.get(screen);
-    if (screen !== undefined) this.params.delete(screen);
-    return params;
   }
 
   reset(routeName: string) {

@@ -27,6 +27,7 @@ export class KinetraRootView extends PureComponent<RootProps, { width: number }>
     this.componentWillRender();
     const { kinetraNavigator, rootOverlay, actionOverlay, rootExtensions } = this.props;
     const isIos = getPlatform() === "ios";
+    const belowStatusBar = [StyleSheet.absoluteFill, isIos && { top: Theme.contentVerticalOffset }];
     const draw = (hidden: boolean) =>
       rootExtensions
         .filter(({ extension }) => (extension.isHidden?.() ?? false) === hidden)
@@ -40,15 +41,17 @@ export class KinetraRootView extends PureComponent<RootProps, { width: number }>
           {draw(true)}
         </View>
         {isIos ? <StatusBar barStyle="light-content" backgroundColor="#000000" /> : null}
-        <View style={[StyleSheet.absoluteFill, isIos && { top: Theme.contentVerticalOffset }]}>
+        <View style={belowStatusBar}>
           <KinetraScreenBackground>
             <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
               <NavigatorView navigator={kinetraNavigator} />
             </View>
           </KinetraScreenBackground>
         </View>
-        <Overlay {...rootOverlay} />
-        <Overlay {...actionOverlay} />
+        <View style={belowStatusBar} pointerEvents="box-none">
+          <Overlay {...rootOverlay} />
+          <Overlay {...actionOverlay} />
+        </View>
         {draw(false)}
       </View>
     );

@@ -1,5 +1,6 @@
+import { BackHandler, Linking } from "react-native";
 import { expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import {
   ConnectorFailures,
   type DeviceRecord,
@@ -38,6 +39,69 @@ test("a device given up by the daemon is offered to be paired again", async () =
   await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
 });
 
+test("a device given up beside another one is told of once", async () => {
+  const { devices, show } = await newTestUi();
+  await show();
+  devices.setState({ paired: [watch()] });
+  await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
+  const error = { subsequentErrorOccurrence: -1, pairingProblemsRepeated: false };
+  devices.setState({ error: { ...error, failure: ConnectorFailures.pairAgain } });
+  await button("Try again").click();
+  devices.setState({ paired: [watch()] });
+  await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
+});
+
+test("neither Tab nor the back key reaches the screens below a prompt", async () => {
+  const { ui, show } = await newTestUi();
+  await show();
+  const below = vi.fn(() => true);
+  const backKey = BackHandler.addEventListener("hardwareBackPress", below);
+  const screen = document.createElement("button");
+  document.body.prepend(screen);
+  ui.showActionOverlay({ title: "Question", primaryButtonText: "Yes", secondaryButtonText: "No" });
+  await expect.element(text("Question")).toBeVisible();
+  await userEvent.keyboard("{Tab}{Tab}{Tab}");
+  await expect.element(button("Yes")).toHaveFocus();
+  await userEvent.keyboard("{Escape}");
+  expect(below).not.toHaveBeenCalled();
+  await button("No").click();
+  await userEvent.keyboard("{Escape}");
+  expect(below).toHaveBeenCalledOnce();
+  screen.remove();
+  backKey.remove();
+});
+
+test("a link to the device settings waits for a device, and forgets it with the account", async () => {
+  const deviceSettings = vi.fn();
+  const { devices, show } = await newTestUi({ hooks: { deviceSettings } });
+  vi.spyOn(Linking, "getInitialURL").mockResolvedValue("comhalvexkinetra://devicesettings");
+  const opened = vi.spyOn(Linking, "addEventListener");
+  await show();
+  await vi.waitFor(() => expect(opened).toHaveBeenCalled());
+  expect(deviceSettings).not.toHaveBeenCalled();
+  devices.setState({ paired: [watch()] });
+  devices.setState({ paired: [watch()] });
+  expect(deviceSettings).toHaveBeenCalledOnce();
+  devices.setState({ paired: [] });
+  opened.mock.calls[0][1]({ url: "comhalvexkinetra://devicesettings" });
+  expect(deviceSettings).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
+
+test("a signed-in app syncs whenever it comes to the front", async () => {
+  const { user: account, sync, show } = await newTestUi();
+  await show();
+  window.phone.set({ appState: "background" });
+  window.phone.set({ appState: "active" });
+  expect(sync).not.toHaveBeenCalled();
+  account.setState(user("loggedIn"));
+  account.setState({ loginId: "jo" });
+  expect(sync.mock.calls).toEqual([[true]]);
+  window.phone.set({ appState: "background" });
+  window.phone.set({ appState: "active" });
+  expect(sync).toHaveBeenCalledTimes(2);
+});
+
 test("refused permissions are asked for once", async () => {
   const { devices, permissions, show } = await newTestUi();
   await show();
@@ -53,7 +117,7 @@ test("refused permissions are asked for once", async () => {
   );
 });
 
-test("an update shows its progress, holds the back key, and tells its result once", async () => {
+test("an update shows its progress and tells its result once", async () => {
   const { devices, show } = await newTestUi();
   await show();
   const other = { ...watch(), id: "W2" };

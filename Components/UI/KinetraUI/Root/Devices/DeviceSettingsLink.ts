@@ -6,7 +6,8 @@ const LINK = "comhalvexkinetra://devicesettings";
 
 /** A link from outside that opens the settings of the paired device, as soon as there is one. */
 export class DeviceSettingsLink {
-  private device: DeviceRecord | null = null;
+  /** By connector; the one that was heard of last comes last. */
+  private readonly devices = new Map<string, DeviceRecord>();
   private isWaiting = false;
 
   constructor(private readonly app: AppImpl) {}
@@ -16,8 +17,10 @@ export class DeviceSettingsLink {
     Linking.addEventListener("url", ({ url }) => this.open(url));
   }
 
-  setDevice(device: DeviceRecord) {
-    this.device = device;
+  setDevice(connectorId: string, device: DeviceRecord | undefined) {
+    this.devices.delete(connectorId);
+    if (!device) return;
+    this.devices.set(connectorId, device);
     this.tryToOpen();
   }
 
@@ -28,10 +31,11 @@ export class DeviceSettingsLink {
   }
 
   private tryToOpen() {
-    if (!this.device || !this.isWaiting) return;
+    const device = [...this.devices.values()].at(-1);
+    if (!device || !this.isWaiting) return;
     this.isWaiting = false;
     const ui = getUi(this.app);
-    const screen = ui.getResolver().resolveDeviceSettings(this.device);
+    const screen = ui.getResolver().resolveDeviceSettings(device);
     if (screen) ui.startScreen(screen.routeName, screen.params);
   }
 }

@@ -1,4 +1,4 @@
-import type { AppImpl, ConnectorState } from "../../../../Frameworks";
+import type { AppImpl, ConnectorError, ConnectorState } from "../../../../Frameworks";
 import { FirmwareUpdateOverlay } from "../FirmwareUpdate/FirmwareUpdateOverlay";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
 import { DeviceSettingsLink } from "./DeviceSettingsLink";
@@ -12,6 +12,7 @@ export class DeviceWatch {
   private readonly permissions: PermissionPrompts;
   private readonly locationServices: LocationServicesAlert;
   private readonly firmwareUpdate: FirmwareUpdateOverlay;
+  private readonly toldErrors = new WeakSet<ConnectorError>();
 
   constructor(
     private readonly app: AppImpl,
@@ -29,15 +30,22 @@ export class DeviceWatch {
     void this.settingsLink.start();
   }
 
-  private follow(connectorId: string, state: ConnectorState) {
-    const [device] = state.paired;
-    if (device) this.settingsLink.setDevice(device);
-    this.firmwareUpdate.follow(connectorId, state.paired);
-    if (state.mockDaemonActive || !device || this.permissions.isAsking()) {
-      if (state.error?.failure) showConnectionTrouble(this.app, state.error.failure);
-      return;
-    }
-    void this.permissions.ask();
-    if (!state.locationAvailable) void this.locationServices.check();
+  private follow(
+    connectorId: string,
+    { paired, error, mockDaemonActive, locationAvailable }: ConnectorState,
+  ) {
+    this.settingsLink.setDevice(connectorId, paired[0]);
+    this.firmwareUpdate.follow(connectorId, paired);
+    if (mockDaemonActive || !paired.length || this.permissions.isAsking()) return this.tell(error);
+    if (this.permissions.areAsked()) this.tell(error);
+    else void this.permissions.ask();
+    if (!locationAvailable) void this.locationServices.check();
+  }
+
+  /** An error stays in the state until something else happens there, and is told once. */
+  private tell(error: ConnectorError | null) {
+    if (!error?.failure || this.toldErrors.has(error)) return;
+    this.toldErrors.add(error);
+    showConnectionTrouble(this.app, error.failure);
   }
 }

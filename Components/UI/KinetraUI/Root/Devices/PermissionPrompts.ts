@@ -10,8 +10,11 @@ export class PermissionPrompts {
     return this.stage === "asking";
   }
 
+  areAsked() {
+    return this.stage === "asked";
+  }
+
   async ask() {
-    if (this.stage !== "unasked") return;
     this.stage = "asking";
     await this.askForLocation();
     await this.askForStorage();

@@ -1,26 +1,23 @@
 import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
-import { blockBackKey, freeBackKey } from "./backKeyBlocker";
 import { KinetraFirmwareUpdatePresenter } from "./KinetraFirmwareUpdatePresenter";
 import { KinetraFirmwareUpdateView } from "./KinetraFirmwareUpdateView";
 
 type Texts = Pick<ActionOverlayProps, "title" | "primaryText" | "primaryButtonText">;
 type Strings = ReturnType<AppImpl["strings"]>;
 
-const whileBusy = (strings: Strings, { type }: DeviceRecord) =>
-  type.description === "watch"
-    ? strings.device__firmware_update_in_progress_watch_description_text
-    : strings.device__firmware_update_in_progress_band_description_text;
-
 const TEXTS: Partial<Record<FirmwareUpdateStatus, (strings: Strings, device: DeviceRecord) => Texts>> = {
-  "firmware-update-in-progress": (strings, device) => ({
+  "firmware-update-in-progress": (strings, { type }) => ({
     title: strings.device__firmware_update_in_progress_title,
-    primaryText: whileBusy(strings, device),
+    primaryText:
+      type.description === "watch"
+        ? strings.device__firmware_update_in_progress_watch_description_text
+        : strings.device__firmware_update_in_progress_band_description_text,
   }),
-  "firmware-update-rebooting": (strings, device) => ({
+  "firmware-update-rebooting": (strings) => ({
     title: strings.device__firmware_update_rebooting_title,
-    primaryText: whileBusy(strings, device),
+    primaryText: strings.device__firmware_update_in_progress_band_description_text,
   }),
   "firmware-update-success": (strings) => ({
     title: strings.device__firmware_update_success_title,
@@ -64,19 +61,14 @@ export class FirmwareUpdateOverlay {
       isSame && this.progress ? this.progress.presenterAndView : this.newView(deviceId, status);
     const isOver = status === "firmware-update-success" || status === "firmware-update-failed";
     this.progress = isOver ? null : { connectorId, deviceId, status, presenterAndView };
-    if (status === "firmware-update-in-progress") blockBackKey();
-    if (isOver) {
-      freeBackKey();
-      // The connector holds this very record and copies the status into later ones: a result shows once.
-      software.firmwareUpdate.status = "idle";
-    }
+    // The connector holds this very record and copies the status into later ones: a result shows once.
+    if (isOver) software.firmwareUpdate.status = "idle";
     this.overlay.showActionOverlay({ ...texts, presenterAndView, hideAfterAction: true });
   }
 
   /** The update ended without a result, or its device is gone. */
   private endProgress({ presenterAndView }: Progress) {
     this.progress = null;
-    freeBackKey();
     if (this.overlay.isShowing(presenterAndView)) this.overlay.resetAndHideOverlay();
   }
 

@@ -160,6 +160,7 @@ const styles = StyleSheet.create({
     borderColor: "#d3d3d3",
     backgroundColor: "#ffffff",
     paddingHorizontal: 20,
+    paddingVertical: 6,
     justifyContent: "center",
   },
   faded: { opacity: 0.5 },

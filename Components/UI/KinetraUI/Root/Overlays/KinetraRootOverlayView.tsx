@@ -18,7 +18,7 @@ export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
         {messageLabel ? (
           <KinetraLabel style={[styles.message, texts[overlayMode]]}>{messageLabel}</KinetraLabel>
         ) : null}
-        {showLoader ? <KinetraLoader style={styles.part} /> : null}
+        {showLoader ? <KinetraLoader style={styles.part} color={loaderColors[overlayMode]} /> : null}
         {showDialog ? this.renderDialog() : null}
       </Page>
     );
@@ -46,6 +46,8 @@ const layers = StyleSheet.create({
   transparent: { backgroundColor: "#44444480" },
   solid: { backgroundColor: "#ffffff" },
 });
+
+const loaderColors = { transparent: "#ffffff", solid: undefined };
 
 const texts = StyleSheet.create({
   /** The shadow keeps it readable on whatever lies below. */

@@ -1,10 +1,14 @@
 import { useEffect, useRef } from "react";
-import { StyleSheet, View, type ViewProps } from "react-native";
+import { BackHandler, StyleSheet, View, type ViewProps } from "react-native";
 
-/** Takes the focus when it shows, so that Tab goes on to its buttons and not to those below. */
+/** Covers the screens: while it shows, neither Tab nor the back key reaches them. */
 export function OverlayPage({ style, ...props }: ViewProps) {
   const page = useRef<View>(null);
-  useEffect(() => page.current?.focus(), []);
+  useEffect(() => {
+    page.current?.focus();
+    const backKey = BackHandler.addEventListener("hardwareBackPress", () => true);
+    return () => backKey.remove();
+  }, []);
   return <View {...props} ref={page} tabIndex={-1} aria-modal style={[styles.page, style]} />;
 }
 
