@@ -32,14 +32,13 @@ async function reading(documents: object[]) {
   await database.transaction([{ sql: INSERT, rows }]);
   const decoder = new TextDecoder();
   const read = async () => {
-    const [{ list }] = await database.query<{ list: Uint8Array }>(
-      "select cast('[' || group_concat(blob) || ']' as blob) as list from documents",
+    const lists = await database.query<{ list: Uint8Array }>(
+      "select cast('[' || group_concat(blob) || ']' as blob) as list from documents group by rowid / 500",
     );
-    return decoder.decode(list);
+    return lists.flatMap(({ list }) => JSON.parse(decoder.decode(list)));
   };
-  const list = await read();
-  if (JSON.parse(list).length !== documents.length) throw new Error("Not every document was read.");
-  return ratio(() => timed(async () => JSON.parse(await read())), parsing(list));
+  if ((await read()).length !== documents.length) throw new Error("Not every document was read.");
+  return ratio(() => timed(read), parsing(JSON.stringify(documents)));
 }
 
 export const lines = [

@@ -170,6 +170,11 @@ export class ActivityManager extends BaseComponent {
     );
   }
 
+  /** The newest activities come long before all stored ones; none means that none is stored. */
+  newestActivities(): Promise<ActivityRecord[]> {
+    return this.collection("activities", "newestActivities", "_activitiesCollection").newest();
+  }
+
   queryGoals(pattern: QueryPattern = {}, options: QueryOptions = {}): Query<GoalRecord[]> {
     return this.collection("activityGoals", "queryGoals", "_goalsCollection").queryCollection(
       pattern,

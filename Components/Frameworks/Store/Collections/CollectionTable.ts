@@ -63,6 +63,16 @@ export class CollectionTable<T extends object> {
     return lists.every((list) => list !== null) ? lists : null;
   }
 
+  /** The first documents in the given order, as one JSON list. */
+  async readFirst(count: number, options: QueryOptions): Promise<string> {
+    const [row] = await this.db.query<{ list: Uint8Array | null }>(
+      `select cast('[' || group_concat("blob") || ']' as blob) as list
+       from (select t."blob" from ${this.name} t${toSql({}, options).order} limit ?)`,
+      [count],
+    );
+    return row?.list ? toText(row.list) : "[]";
+  }
+
   async contains(key: string) {
     const rows = await this.db.query(`select "key" from ${this.name} where "key" = ?`, [key]);
     return rows.length > 0;

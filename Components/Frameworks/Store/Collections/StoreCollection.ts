@@ -30,6 +30,10 @@ export abstract class StoreCollection<T extends object>
   abstract empty(): Promise<void>;
   abstract emptyAndNotify(): Promise<void>;
   abstract all(): Promise<T[]>;
+  /** The documents to show before all have been read; the others follow in `all`. */
+  newest(): Promise<T[]> {
+    return this.all();
+  }
   abstract find(key: string | number): Promise<T | undefined>;
   abstract contains(key: string | number): Promise<boolean>;
   abstract isInitialised(): boolean;

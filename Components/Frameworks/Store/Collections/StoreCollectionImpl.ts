@@ -1,5 +1,6 @@
 import type { SqlDatabase } from "#phone/database";
 import { Log } from "../../Native/Log";
+import type { QueryOptions } from "../../Queries/CollectionQuery";
 import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion, toText } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
@@ -88,6 +89,12 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     const lists = await table.readAll();
     if (!lists) return this.read(table, splitBySize(await table.select({}, {})));
     return this.parse(lists.map((bytes) => () => toText(bytes)));
+  }
+
+  /** A screenful, without waiting for the screen to come to rest. */
+  async first(count: number, options: QueryOptions): Promise<T[]> {
+    const table = await this.openTable();
+    return JSON.parse(await table.readFirst(count, options));
   }
 
   async find(key: string | number) {

@@ -113,6 +113,12 @@ test("the prompt stands alone over nothing, above a few rows, and not above many
   expect(tab.documents().some(isPrompt)).toBe(false);
 });
 
+test("nothing stands there until the store has been read", async () => {
+  const tab = openTab();
+  expect(tab.documents()).toEqual([]);
+  await vi.waitFor(() => expect(tab.documents().map(isPrompt)).toEqual([true]));
+});
+
 test("an emptied list shows only once a sync has ended well", async () => {
   const tab = openTab();
   await tab.store([newActivity(RUN, `${THIS_YEAR}-01-05T08:00:00`)]);

@@ -121,6 +121,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
       this.goalsQuery.observe({ changed: ([goal]) => this.takeDayGoal(goal) });
     }
     this.activitiesQuery.observe({ changed: (activities) => this.takeActivities(activities) });
+    if (!this.activities) void this.showNewest();
   }
 
   viewWillNotUpdate() {
@@ -162,10 +163,17 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     this.rebuild();
   }
 
+  /** Before the store has been read it answers as if it were empty. */
+  private async showNewest() {
+    const newest = await this.app.getActivityManager().newestActivities();
+    if (this.activities) return;
+    this.showActivities(newest.length ? this.filter.changedActivities(newest) : []);
+  }
+
   private takeActivities(activities: ActivityRecord[]) {
     if (activities.length) this.showActivities(this.filter.changedActivities(activities));
     else if (this.activities?.length) this.isEmptinessOpen = true;
-    else this.showActivities([]);
+    else if (this.activities) this.showActivities([]);
   }
 
   private showActivities(activities: ActivityRecord[]) {
