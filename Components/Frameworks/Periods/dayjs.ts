@@ -32,5 +32,16 @@ dayjs.extend(localizedFormat);
 dayjs.extend(updateLocale);
 dayjs.extend(utc);
 
+// In Chile and Lebanon the clock goes back at midnight: that day has its last hour twice, and ends with the second.
+dayjs.extend((_options, { prototype }) => {
+  const { endOf } = prototype;
+  prototype.endOf = function (this: dayjs.Dayjs, unit: dayjs.OpUnitType) {
+    const end = endOf.call(this, unit);
+    const next = end.add(1, "ms");
+    const isLastHourAhead = end.hour() === 23 && next.hour() === 23 && next.minute() < end.minute();
+    return isLastHourAhead ? end.add(1, "hour") : end;
+  };
+});
+
 export type { Dayjs } from "dayjs";
 export { dayjs };

@@ -42,6 +42,14 @@ test.each([
   expect(currentLocaleFirstDayOfWeek()).toBe("sunday");
 });
 
+test("a day whose last hour comes twice ends with the second one", () => {
+  process.env.TZ = "America/Santiago";
+  const evening = dayjs("2017-05-13T23:30:00-03:00");
+  const ends = [evening, evening.subtract(1, "day")].map((time) => time.endOf("day").toISOString());
+  process.env.TZ = "America/New_York";
+  expect(ends).toEqual(["2017-05-14T03:59:59.999Z", "2017-05-13T02:59:59.999Z"]);
+});
+
 const describeBack = (period: Period, offsetCount: number, count?: number): PeriodDescription => ({
   period,
   offsetPeriod: period === "week" || period === "month" ? period : "day",
