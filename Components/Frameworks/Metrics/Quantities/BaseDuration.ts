@@ -20,7 +20,7 @@ export class BaseDuration extends BaseMetric {
 
 /** Durations of a day, of which nobody counts the seconds. */
 export class RoundedDuration extends BaseDuration {
-  override formatValue(value: MetricValue) {
-    return super.formatValue(value, { ignoreSeconds: true });
+  override formatValue(value: MetricValue, options?: DurationOptions) {
+    return super.formatValue(value, { ...options, ignoreSeconds: true });
   }
 }

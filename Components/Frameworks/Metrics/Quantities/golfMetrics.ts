@@ -9,14 +9,14 @@ const PLAIN_NUMBER = { baseUnit: "", unitType: "number", aggregateValue: null } 
 
 class ScoreAgainstPar extends BaseMetric {
   override formatValue(value: MetricValue): FormattedValue {
-    const text = value == null ? UNKNOWN_2DIGITS : `${value > 0 ? "+" : ""}${value}`;
-    return { value: text, unit: "par" };
+    const text = `${Number(value) > 0 ? "+" : ""}${value}`;
+    return { value: Number.isFinite(value) ? text : UNKNOWN_2DIGITS, unit: "par" };
   }
 }
 
 class Score extends BaseMetric {
   override formatValue(value: MetricValue): FormattedValue {
-    return { value: String(value ?? UNKNOWN_2DIGITS), unit: "score" };
+    return { value: Number.isFinite(value) ? String(value) : UNKNOWN_2DIGITS, unit: "score" };
   }
 }
 

@@ -53,6 +53,7 @@ describe("a value reads", () => {
     ["golf_par", 8, "+8 par", "+8 par"],
     ["golf_par", -2, "-2 par", "-2 par"],
     ["golf_par", null, "-- par", "-- par"],
+    ["golf_par", Number.NaN, "-- par", "-- par"],
     ["golf_score", 80, "80 score", "80 score"],
     ["golf_gir", 0.3333, "33.33% GIR", "33.33% GIR"],
     ["golf_putts_per_hole", 1.75, "1.8 / hole", "1.8 / hole"],
@@ -74,6 +75,7 @@ describe("a value reads", () => {
   test("with its unit, a percentage without a blank", () => {
     expect(metricOf("fat_percentage").formatValueAndUnit(23.46)).toBe("23.5%");
     expect(metricOf("duration").formatValueAndUnit(125, { fixedScale: true })).toBe("0:02:05 hrs");
+    expect(metricOf("active-duration").formatValueAndUnit(1799, { fixedScale: true })).toBe("0:30 hrs");
   });
 
   test.each([

@@ -2,7 +2,6 @@ import type { AppImpl } from "../../Application/AppImpl";
 import type { ActivityDetails } from "../../Records/ActivityDetails";
 import type { ActivityRecord } from "../../Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
-import { greatestElevation } from "../Series/samples";
 import {
   greensEntry,
   longestShotEntry,
@@ -14,7 +13,7 @@ import {
 import { showsPace, showsSpeed } from "./paceSports";
 import { preferredAverage } from "./preferredAverage";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
-import { altitudeEntry, strideEntry, totalEntry } from "./totals";
+import { totalEntry } from "./totalEntry";
 
 type Details = Pick<ActivityDetails, "hole" | "time_series"> | null | undefined;
 type Entries = (SummaryMetricEntry | null)[];
@@ -65,11 +64,6 @@ function averageEntry(app: AppImpl, types: [string, string], activity: ActivityR
   };
 }
 
-function stridesOf(app: AppImpl, { aggregates }: ActivityRecord) {
-  const { steps_total, active_time_total } = aggregates ?? {};
-  return steps_total ? strideEntry(app, (60 * steps_total) / (active_time_total || 1)) : null;
-}
-
 function scorePoints(app: AppImpl, { aggregates }: ActivityRecord): SummaryMetricEntry | null {
   const metric = app.getMetrics().getMetricForType("activity_score");
   const rawValue = aggregates?.activity_score;
@@ -92,7 +86,7 @@ export function availableSummaryMetrics(
   app: AppImpl,
 ): SummaryMetricEntry[] {
   const sport = activity.activity_type_id_hx;
-  const total = (name: Parameters<typeof totalEntry>[2]) => totalEntry(app, activity, name);
+  const total = (type: Parameters<typeof totalEntry>[1]) => totalEntry(app, type, activity, details);
   const active = summaryMetricFromMetricAndActivity(
     app,
     "active-duration",
@@ -103,7 +97,6 @@ export function availableSummaryMetrics(
   const moving = summaryMetricFromMetricAndActivity(app, "moving-duration", "moving_time_total", activity);
   const isSeparate = separateMovingTime && moving?.rawValue !== active?.rawValue;
   const hasSpeed = activity.aggregates?.speed_avg != null;
-  const altitude = greatestElevation(details?.time_series?.position);
 
   const entries: Entries = [
     ...golfEntries(app, activity, details),
@@ -113,16 +106,17 @@ export function availableSummaryMetrics(
     total("metabolic_energy_total"),
     hasSpeed && showsPace(sport) ? averageEntry(app, ["moving-pace", "pace"], activity) : null,
     hasSpeed && showsSpeed(sport) ? averageEntry(app, ["moving-speed", "speed"], activity) : null,
-    total("speed_3d_max"),
-    altitude === null ? null : altitudeEntry(app, altitude),
+    total("max_speed"),
+    total("max_altitude"),
     total("climb_total"),
     total("descent_total"),
     total("heartrate_avg"),
-    total("snowsport_run_count"),
-    total("gradient_min"),
+    total("run_count"),
+    total("gradient"),
+    total("strokes_per_min"),
     total("cadence_avg"),
     total("steps_total"),
-    stridesOf(app, activity),
+    total("strides_per_min"),
     isSeparate && active ? { ...active, label: app.strings().metric_total_time } : null,
     scorePoints(app, activity),
   ];

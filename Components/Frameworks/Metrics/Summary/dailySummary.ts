@@ -7,53 +7,24 @@ type Descriptor = {
   metric: string;
   isPrimary?: true;
   hidesUnit?: true;
-  /** Of the series that tells more of the day. */
-  detailedType: string;
+  /** The series that tells more of the day, where it is not the same one. */
+  detailedType?: string;
   requiresVantaro?: true;
 };
 
 const DAILY_SUMMARY_DESCRIPTORS = new Map<string, Descriptor>([
-  [
-    "steps_sum",
-    { type: "steps_total", metric: "steps", isPrimary: true, hidesUnit: true, detailedType: "steps_sum" },
-  ],
-  [
-    "energy_sum",
-    { type: "metabolic_energy_total", metric: "energy", isPrimary: true, detailedType: "energy_sum" },
-  ],
-  [
-    "distance_sum",
-    { type: "distance_total", metric: "distance", isPrimary: true, detailedType: "distance_sum" },
-  ],
-  [
-    "active_time_sum",
-    {
-      type: "active_time_total",
-      metric: "active-duration",
-      isPrimary: true,
-      detailedType: "active_time_sum",
-    },
-  ],
+  ["steps_sum", { type: "steps_total", metric: "steps", isPrimary: true, hidesUnit: true }],
+  ["energy_sum", { type: "metabolic_energy_total", metric: "energy", isPrimary: true }],
+  ["distance_sum", { type: "distance_total", metric: "distance", isPrimary: true }],
+  ["active_time_sum", { type: "active_time_total", metric: "active-duration", isPrimary: true }],
   ["resting_heartrate", { type: "heartrate_avg", metric: "heartrate", detailedType: "heartrate" }],
-  ["sleep", { type: "sleep", metric: "sleep", detailedType: "sleep" }],
-  ["fat_percentage", { type: "fat_percentage", metric: "fat_percentage", detailedType: "fat_percentage" }],
-  [
-    "muscle_percentage",
-    { type: "muscle_percentage", metric: "muscle_percentage", detailedType: "muscle_percentage" },
-  ],
-  ["weight", { type: "weight", metric: "weight", detailedType: "weight" }],
-  [
-    "activity_score",
-    {
-      type: "activity_score",
-      metric: "activity_score",
-      isPrimary: true,
-      hidesUnit: true,
-      detailedType: "activity_score",
-    },
-  ],
-  ["vo2_max", { type: "vo2_max", metric: "vo2_max", detailedType: "vo2_max", requiresVantaro: true }],
-  ["fit_age", { type: "fit_age", metric: "fit_age", detailedType: "fit_age", requiresVantaro: true }],
+  ["sleep", { type: "sleep", metric: "sleep" }],
+  ["fat_percentage", { type: "fat_percentage", metric: "fat_percentage" }],
+  ["muscle_percentage", { type: "muscle_percentage", metric: "muscle_percentage" }],
+  ["weight", { type: "weight", metric: "weight" }],
+  ["activity_score", { type: "activity_score", metric: "activity_score", isPrimary: true, hidesUnit: true }],
+  ["vo2_max", { type: "vo2_max", metric: "vo2_max", requiresVantaro: true }],
+  ["fit_age", { type: "fit_age", metric: "fit_age", requiresVantaro: true }],
 ]);
 
 export const getSummaryMetricType = (trackingType: string) =>
@@ -74,6 +45,7 @@ export function availableDailySummaryMetrics(
     const rawValue = values[0]?.value;
     if (!metric || !rawValue) return [];
     const { value, unit } = metric.formatValue(rawValue);
+    const detailedType = descriptor.detailedType ?? type;
     return {
       type: descriptor.type,
       value,
@@ -81,7 +53,7 @@ export function availableDailySummaryMetrics(
       unit: descriptor.hidesUnit ? "" : unit,
       label: metric.getName(),
       icon: metric.getIcon(),
-      clickable: detailedSeries?.some((detailed) => detailed.type === descriptor.detailedType) ?? false,
+      clickable: detailedSeries?.some((detailed) => detailed.type === detailedType) ?? false,
     };
   });
 }

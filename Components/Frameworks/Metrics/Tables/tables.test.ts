@@ -17,6 +17,7 @@ const POOL = 2;
 const TREADMILL = 7;
 const GYM = 9;
 const SKI = 15;
+const TRAIL = 101;
 
 const app = newTestApp(METRIC);
 
@@ -186,6 +187,24 @@ test.each([
   [350, "trail_north"],
 ])("a bearing of %d degrees is %s", (bearing, key) => {
   expect(directionKey(bearing)).toBe(key);
+});
+
+test("a trail tells which way each kilometre goes, and draws it", () => {
+  const [splits] = tablesOf(activityOf(TRAIL), {
+    trail_distance: everySecond(2301, (second) => second),
+    position: Array.from({ length: 2302 }, (_, second) => [
+      second,
+      { lat: Math.min(second, 1000) / 1e5, lng: Math.max(0, second - 1000) / 1e5 },
+    ]),
+  });
+  expect(splits).toMatchObject({ hideHeader: true, averages: [] });
+  expect([0, 2].map((column) => textsOf(splits, column))).toEqual([
+    ["1", "2", "2"],
+    ["North", "East", "East"],
+  ]);
+  const [, , direction, trace] = splits.rows[1].data.map(({ data }) => data);
+  expect(direction).toMatchObject({ description: "90\u02da" });
+  expect(trace.type === "position-array" && trace.positions[1]).toEqual([1007, { lat: 0.01, lng: 0.00007 }]);
 });
 
 const path = everySecond(1999, () => 0);

@@ -1,0 +1,148 @@
+import { ActivityTypeConsts as types } from "../../Activities/activityTypes";
+import type { AppImpl } from "../../Application/AppImpl";
+import type { NumberOptions } from "../../Localization/Localizer";
+import type { StringTable } from "../../Localization/locales";
+import { type UnitKind, Units } from "../../Localization/Units";
+import type { ActivityDetails } from "../../Records/ActivityDetails";
+import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
+import { userUnits, WHOLE } from "../Graphs/userUnits";
+import { type MetricIcons, metricPictures } from "../Pictures/pictures";
+import type { TotalName } from "../Quantities/MetricSpec";
+import { greatestElevation } from "../Series/samples";
+import type { SummaryMetricEntry } from "./SummaryMetricEntry";
+
+type Details = Pick<ActivityDetails, "time_series"> | null | undefined;
+/** Converts a value to the user's unit. */
+type Measure = { kind: UnitKind; base: string; shown(app: AppImpl): string };
+type Total = {
+  /** In place of the aggregate that has the entry's name. */
+  value?(aggregates: ActivityAggregates, details: Details): number | null | undefined;
+  /** What is shown of the value. */
+  shown?(value: number): number;
+  unit: keyof StringTable | Measure;
+  digits?: NumberOptions;
+  label: keyof StringTable;
+  pictures: MetricIcons;
+  isOf?(activityTypeId: number): boolean;
+};
+
+const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
+const length: Measure = { kind: "length", base: "m", shown: (app) => app.getUserPreferences().unitOfLength };
+const height: Measure = { kind: "length", base: "m", shown: (app) => userUnits(app).height };
+const speed: Measure = { kind: "speed", base: "m/s", shown: (app) => userUnits(app).speed };
+const energy: Measure = { kind: "energy", base: "J", shown: (app) => app.getUserPreferences().unitOfEnergy };
+
+const among =
+  (...sports: { activityId: number }[]) =>
+  (activityTypeId: number) =>
+    sports.some(({ activityId }) => activityId === activityTypeId);
+const isSwimming = among(types.poolSwimming, types.gpsSwimming);
+const hidesClimb = among(types.skiing, types.snowboarding, types.trails);
+const isTrail = among(types.trails);
+
+const distance: Total = {
+  unit: length,
+  digits: TWO_DIGITS,
+  label: "metric_distance",
+  pictures: metricPictures.distance,
+};
+
+/** By the type of the entry. */
+const TOTALS = {
+  distance_total: distance,
+  trail_distance_total: distance,
+  metabolic_energy_total: { unit: energy, label: "metric_energy", pictures: metricPictures.energy },
+  max_speed: {
+    value: ({ speed_3d_max }) => speed_3d_max,
+    unit: speed,
+    digits: TWO_DIGITS,
+    label: "metric_speed",
+    pictures: metricPictures.speed,
+  },
+  max_altitude: {
+    value: (_, details) => greatestElevation(details?.time_series?.position),
+    unit: height,
+    label: "metric_elevation",
+    pictures: metricPictures.elevation,
+  },
+  climb_total: {
+    unit: height,
+    label: "metric_ascent",
+    pictures: metricPictures.ascent,
+    isOf: (sport) => !hidesClimb(sport),
+  },
+  descent_total: {
+    unit: height,
+    label: "metric_descent",
+    pictures: metricPictures.descent,
+    isOf: (sport) => !isTrail(sport),
+  },
+  heartrate_avg: { unit: "unit_bpm", label: "metric_heartrate", pictures: metricPictures.heartrate },
+  run_count: {
+    value: ({ snowsport_run_count }) => snowsport_run_count,
+    unit: "unit_runs",
+    label: "metric_run_count",
+    pictures: metricPictures.runs,
+  },
+  gradient: {
+    value: ({ gradient_min }) => gradient_min,
+    shown: (gradient) => 100 * Math.abs(gradient),
+    unit: "unit_percentage",
+    label: "metric_max_gradient",
+    pictures: metricPictures.gradient,
+  },
+  strokes_per_min: {
+    value: ({ cadence_avg }) => cadence_avg,
+    unit: "unit_strokes_per_min",
+    label: "metric_strokes_per_min",
+    pictures: metricPictures.swolf,
+    isOf: isSwimming,
+  },
+  cadence_avg: {
+    unit: "unit_rpm",
+    label: "metric_cadence",
+    pictures: metricPictures.cadence,
+    isOf: (sport) => !isSwimming(sport),
+  },
+  steps_total: { unit: "unit_steps", label: "metric_steps", pictures: metricPictures.steps },
+  strides_per_min: {
+    value: ({ steps_total, active_time_total }) =>
+      steps_total ? (60 * steps_total) / (active_time_total || 1) : null,
+    unit: "unit_strides_per_min",
+    label: "metric_stride_rate",
+    pictures: metricPictures.stride,
+  },
+} satisfies Record<string, Total>;
+
+function measure(app: AppImpl, value: number, unit: Total["unit"]) {
+  const strings = app.strings();
+  if (typeof unit === "string") return { value, unit: strings[unit] };
+  const shown = unit.shown(app);
+  return {
+    value: Units.convert(unit.kind, value, unit.base, shown),
+    unit: Units.toStringShort(strings, shown),
+  };
+}
+
+/** Nothing when the value is unknown or the sport does not show it. */
+export function totalEntry(
+  app: AppImpl,
+  type: keyof typeof TOTALS,
+  activity: ActivityRecord,
+  details: Details,
+): SummaryMetricEntry | null {
+  const total: Total = TOTALS[type];
+  const aggregates = activity.aggregates ?? {};
+  const rawValue = total.value ? total.value(aggregates, details) : aggregates[type as TotalName];
+  if (rawValue == null || total.isOf?.(activity.activity_type_id_hx) === false) return null;
+  const { value, unit } = measure(app, total.shown?.(rawValue) ?? rawValue, total.unit);
+  return {
+    type,
+    value: app.getLocalizer().formatNumber(value, total.digits ?? WHOLE),
+    rawValue,
+    unit,
+    label: app.strings()[total.label],
+    icon: total.pictures.dark,
+  };
+}
