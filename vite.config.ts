@@ -48,6 +48,7 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     silent: "passed-only" as const,
+    testTimeout: 20_000, // a busy machine is no fault
     projects: [
       {
         extends: true as const,

@@ -1,3 +1,5 @@
+import { isTaken } from "./database/events";
+
 const inMemory = new Map<string, string>();
 
 const fallback = {
@@ -23,6 +25,6 @@ export const memory = {
     return text === null ? otherwise : JSON.parse(text);
   },
   write(name: string, value: unknown) {
-    storage.setItem(`phone.${name}`, JSON.stringify(value));
+    if (!isTaken()) storage.setItem(`phone.${name}`, JSON.stringify(value));
   },
 };

@@ -10,7 +10,7 @@ function openPage() {
     "(address) => import(address)",
   );
   return {
-    load: <Module,>(path: string) => load(new URL(path, import.meta.url).href) as Promise<Module>,
+    load: <Module,>(path: string) => load(new URL(path, `${location.origin}/phone/`).href) as Promise<Module>,
     close: () => frame.remove(),
   };
 }
@@ -44,6 +44,23 @@ test("a secret outlives the page and never lies there in the clear", async () =>
   expect(await storage.getStringForKey("token")).toBeNull();
 });
 
+test("a window that has lost the app to another one changes nothing of what is kept", async () => {
+  const { load } = openPage();
+  const { KinetraSecureStorage: secrets } = await load<typeof import("./modules/KinetraSecureStorage")>(
+    "./modules/KinetraSecureStorage.ts",
+  );
+  const { storage } = await load<typeof import("./storage/browser")>("./storage/browser.ts");
+  const { memory } = await load<typeof import("./memory")>("./memory.ts");
+  const { tellDatabaseEvent } = await load<typeof import("./database/events")>("./database/events.ts");
+  await secrets.setStringForKey("token", "mine");
+  tellDatabaseEvent({ event: "taken" });
+  await expect(secrets.removeStringForKey("token")).rejects.toThrow("another window");
+  await expect(storage.setItem("item", "old")).rejects.toThrow("another window");
+  expect(await secrets.getStringForKey("token")).toBe("mine");
+  memory.write("watches", "old");
+  expect(memory.read("watches", "kept")).toBe("kept");
+});
+
 test("a crash is known to the next run only", async () => {
   const start = async () => {
     const page = openPage();
@@ -51,10 +68,17 @@ test("a crash is known to the next run only", async () => {
       "./modules/NativeFabricModule.ts",
     );
     const { globalErrors } = await page.load<typeof import("./errors")>("./errors/index.ts");
-    return { globalErrors, crashedBefore: await reporter.NativeFabricModule.detectCrashForLastExecution() };
+    const { tellDatabaseEvent } = await page.load<typeof import("./database/events")>("./database/events.ts");
+    const crashedBefore = await reporter.NativeFabricModule.detectCrashForLastExecution();
+    return { globalErrors, tellDatabaseEvent, crashedBefore };
   };
   (await start()).globalErrors.report("a crash");
   expect((await start()).crashedBefore).toBe(true);
+
+  const replaced = await start();
+  expect(replaced.crashedBefore).toBe(false);
+  replaced.tellDatabaseEvent({ event: "taken" });
+  replaced.globalErrors.report("no database");
   expect((await start()).crashedBefore).toBe(false);
 });
 

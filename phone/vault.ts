@@ -1,3 +1,5 @@
+import { isTaken } from "./database/events";
+
 const VALUES = "values";
 const KEY = "key";
 const ALGORITHM = { name: "AES-GCM", length: 256 };
@@ -70,8 +72,9 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
   const seal = createSeal(await findKey(database));
   const values = () => database.transaction(VALUES).objectStore(VALUES);
 
-  function write(change: (store: IDBObjectStore) => void) {
-    return new Promise<void>((resolve, reject) => {
+  async function write(change: (store: IDBObjectStore) => void) {
+    if (isTaken()) throw new Error("The app is open in another window.");
+    await new Promise<void>((resolve, reject) => {
       const transaction = database.transaction(VALUES, "readwrite", { durability: "strict" });
       transaction.oncomplete = () => resolve();
       transaction.onabort = () => reject(transaction.error);

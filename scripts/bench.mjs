@@ -1,6 +1,6 @@
-import { spawnSync } from "node:child_process";
-import { installPackages, root } from "./install.mjs";
+import { installPackages } from "./install.mjs";
+import { run } from "./run.mjs";
 
 installPackages();
-const bench = ["--import", "tsx", "tests/bench/run.ts", ...process.argv.slice(2)];
-process.exit(spawnSync(process.execPath, bench, { cwd: root, stdio: "inherit" }).status ?? 1);
+const isWithinLimits = run("node", ["--import", "tsx", "tests/bench/run.ts", ...process.argv.slice(2)]);
+process.exit(isWithinLimits ? 0 : 1);

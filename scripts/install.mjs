@@ -1,11 +1,11 @@
-import { spawnSync } from "node:child_process";
 import { existsSync, statSync } from "node:fs";
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
+import { root, run } from "./run.mjs";
 
 const OLDEST_NODE = [20, 19];
 
-export const root = fileURLToPath(new URL("..", import.meta.url));
+/** Whatever NODE_ENV says, the tools are needed too; and a lost network is told within half a minute. */
+const INSTALL = "ci --include=dev --no-audit --no-fund --loglevel=error --fetch-retry-maxtimeout=10000";
 
 const timeOf = (file) => (existsSync(join(root, file)) ? statSync(join(root, file)).mtimeMs : 0);
 
@@ -17,19 +17,12 @@ function requireNode() {
   process.exit(1);
 }
 
-const npm = (command) =>
-  spawnSync("npm", [command, "--no-audit", "--no-fund", "--loglevel=error"], {
-    cwd: root,
-    stdio: "inherit",
-    shell: process.platform === "win32",
-  }).status === 0;
-
 /** Installs the packages when they are missing or older than the lock file. */
 export function installPackages() {
   requireNode();
   if (timeOf("node_modules/.package-lock.json") >= timeOf("package-lock.json")) return;
   console.log("Installing the packages…");
-  if (npm("ci") || npm("install")) return;
+  if (run("npm", INSTALL.split(" "))) return;
   console.error("The packages could not be installed: see npm's words above.");
   process.exit(1);
 }

@@ -1,9 +1,18 @@
-import { spawn, spawnSync } from "node:child_process";
+import { spawn } from "node:child_process";
 import { existsSync, readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
-import { installPackages, root } from "./install.mjs";
+import { installPackages } from "./install.mjs";
+import { root, run } from "./run.mjs";
 
-const SOURCES = ["index.html", "vite.config.ts", "package.json", "Components", "phone", "public"];
+const SOURCES = [
+  "index.html",
+  "vite.config.ts",
+  "package.json",
+  "package-lock.json",
+  "Components",
+  "phone",
+  "public",
+];
 
 function newest(path) {
   if (!existsSync(path)) return 0;
@@ -16,12 +25,7 @@ function build() {
   const built = newest(join(root, "dist/index.html"));
   if (SOURCES.every((source) => newest(join(root, source)) < built)) return;
   console.log("Building the app…");
-  const vite = join(root, "node_modules/vite/bin/vite.js");
-  const { status } = spawnSync(process.execPath, [vite, "build", "--logLevel", "warn"], {
-    cwd: root,
-    stdio: "inherit",
-  });
-  if (status) process.exit(status);
+  if (!run("node", ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn"])) process.exit(1);
 }
 
 const development = process.argv.includes("--dev");

@@ -1,21 +1,20 @@
-import { spawnSync } from "node:child_process";
+import { join } from "node:path";
 import { findChromium } from "./chromium.mjs";
-import { installPackages, root } from "./install.mjs";
+import { installPackages } from "./install.mjs";
+import { run } from "./run.mjs";
 
-const run = (command, args, env = {}) =>
-  spawnSync(command, args, { cwd: root, stdio: "inherit", env: { ...process.env, ...env } }).status === 0;
-
-/** Debian and its kin have Chromium among their packages; elsewhere the user knows best. */
+/** Debian has Chromium among its packages; elsewhere the user knows best. */
 function installChromium() {
   const [command, ...start] =
     process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "--non-interactive", "apt-get"];
   const apt = (...args) => run(command, [...start, ...args]);
-  return apt("update") && apt("install", "--yes", "--no-install-recommends", "chromium");
+  apt("update");
+  apt("install", "--yes", "--no-install-recommends", "chromium");
 }
 
 const NO_CHROMIUM = `
-The tests need Chromium, and it could not be installed from here. Install it yourself
-(on Debian and Ubuntu: sudo apt-get install chromium), or name the one that you have:
+The tests need Chromium or Chrome, and it could not be installed from here. Install it
+yourself (on Debian: sudo apt-get install chromium), or name the one that you have:
 CHROMIUM=/path/to/chromium npm test`;
 
 installPackages();
@@ -42,7 +41,7 @@ const steps = [
 for (const [name, tool, args] of steps) {
   const start = Date.now();
   console.log(`\n── ${name}`);
-  if (!run(`node_modules/.bin/${tool}`, args, { CHROMIUM })) {
+  if (!run(join("node_modules", ".bin", tool), args, { CHROMIUM })) {
     console.error(`\n${name}: failed`);
     process.exit(1);
   }

@@ -1,5 +1,5 @@
 import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
+import { type AddressInfo, isIPv6 } from "node:net";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createAccounts } from "./account";
@@ -34,7 +34,8 @@ export type RunningService = {
   close(): Promise<void>;
 };
 
-const EVERYWHERE = ["0.0.0.0", "::"];
+/** Each opens the server to all networks that this machine is in. */
+export const EVERYWHERE = ["0.0.0.0", "::"];
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 
 function createService(settings: ServiceSettings, site: string, now: Date): Service {
@@ -57,8 +58,8 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject).listen(port, host, resolve);
   });
-  const name = EVERYWHERE.includes(host) ? "127.0.0.1" : host;
-  const url = `http://${name}:${(server.address() as AddressInfo).port}`;
+  const reached = EVERYWHERE.includes(host) ? "127.0.0.1" : host;
+  const url = `http://${isIPv6(reached) ? `[${reached}]` : reached}:${(server.address() as AddressInfo).port}`;
 
   const settings = { ...serviceSettings(), ...options.settings };
   const service = createService(settings, url, now);

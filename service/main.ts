@@ -1,21 +1,26 @@
 import { networkInterfaces } from "node:os";
-import { type RunningService, startService } from "./index";
+import { EVERYWHERE, type RunningService, startService } from "./index";
 import { serviceSettings } from "./settings";
 
 const USUAL_PORT = 4170;
 const TRIES = 10;
 
-const { PORT, HOST } = process.env;
+const { PORT } = process.env;
+const host = process.env.HOST || undefined;
 const development = process.argv.includes("--dev");
 
-const isTaken = (error: unknown) => (error as NodeJS.ErrnoException).code === "EADDRINUSE";
+const isTaken = ({ code }: NodeJS.ErrnoException) => code === "EADDRINUSE";
+
+/** The address is not to be had; any other error is a fault of the server. */
+const isAddressRefused = ({ code, syscall = "" }: NodeJS.ErrnoException) =>
+  code === "ERR_SOCKET_BAD_PORT" || ["listen", "getaddrinfo"].includes(syscall);
 
 /** A port that was asked for is taken as it is; the usual one gives way to the next free one. */
 async function start(port = USUAL_PORT): Promise<RunningService> {
   try {
-    return await startService({ port, host: HOST, development });
+    return await startService({ port, host, development });
   } catch (error) {
-    if (!isTaken(error) || PORT || port >= USUAL_PORT + TRIES) throw error;
+    if (!isTaken(error as Error) || PORT || port >= USUAL_PORT + TRIES) throw error;
     return start(port + 1);
   }
 }
@@ -28,18 +33,18 @@ const addressesNearby = () =>
 
 try {
   const service = await start(PORT ? Number(PORT) : undefined);
-  const { hostname, port } = new URL(service.url);
   console.log(`\n  Halvex Kinetra is ready: ${service.url}`);
-  if (HOST && HOST !== hostname)
+  if (host && EVERYWHERE.includes(host))
     for (const address of addressesNearby())
-      console.log(`  From your phone:         http://${address}:${port}`);
+      console.log(`  From your phone:         http://${address}:${new URL(service.url).port}`);
   console.log(`\n  Sign in with ${service.accounts[0].profile.email} and ${serviceSettings().password}`);
   console.log("  Ctrl-C ends it.\n");
 
   const stop = () => service.close().then(() => process.exit(0));
   process.once("SIGINT", stop).once("SIGTERM", stop);
 } catch (error) {
-  if (!isTaken(error)) throw error;
-  console.error(`Port ${PORT ?? USUAL_PORT} is taken. Name another one: PORT=5000 npm start`);
+  if (!isAddressRefused(error as Error)) throw error;
+  console.error(`The app cannot be served at this address: ${(error as Error).message}`);
+  console.error("PORT and HOST name another one: PORT=8080 HOST=127.0.0.1 npm start");
   process.exit(1);
 }

@@ -106,13 +106,16 @@ test("what a watch sends twice is added once", async () => {
   expect(await sports()).toBe(before + 1);
 });
 
-test("a new weight is among the weighings at once", async () => {
+test("each new weight is among the weighings at once, with a time of its own", async () => {
   const token = await tokenOf(RUNNER);
-  await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg: 71.3 } } });
+  for (const weight_kg of [71.8, 71.3])
+    await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg } } });
   const { weight_kg, height_metres } = (await (await send(`${API}/user/self`, { token })).json())
     .user_metrics;
   expect([weight_kg, height_metres]).toEqual([71.3, 1.82]);
-  expect((await indexOf(token)).measurements.weight.at(-1)?.weight_kg).toBe(71.3);
+  const [former, latest] = (await indexOf(token)).measurements.weight.slice(-2);
+  expect([former.weight_kg, latest.weight_kg]).toEqual([71.8, 71.3]);
+  expect(Date.parse(latest.datetime_user)).toBeGreaterThan(Date.parse(former.datetime_user));
 });
 
 test("a goal that is switched off keeps its target", async () => {

@@ -22,5 +22,8 @@ export function tellDatabaseEvent(event: DatabaseEvent) {
   for (const listener of listeners) listener(event);
 }
 
+/** The newest window owns what the app keeps: an older one changes nothing of it any more. */
+export const isTaken = () => last?.event === "taken";
+
 /** A new start of the page makes this window the newest one, which owns the databases. */
 export const takeDatabaseBack = () => location.reload();

@@ -1,3 +1,4 @@
+import { onDatabaseEvent } from "../database/events";
 import { memory } from "../memory";
 
 export type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
@@ -22,6 +23,11 @@ export const globalErrors = {
     else window.addEventListener("unhandledrejection", ({ reason }) => listener(reason));
   },
 };
+
+/** What an app runs into after another window has taken its place is no crash. */
+onDatabaseEvent(({ event }) => {
+  if (event === "taken") globalErrors.setGlobalHandler(() => {});
+});
 
 /** The browser tells of these, though nothing is wrong. */
 const isHarmless = (message: string) => message.startsWith("ResizeObserver loop");

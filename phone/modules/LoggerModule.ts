@@ -7,6 +7,7 @@ const WRITE_AFTER_MS = 1000;
 const inBrowser = typeof window !== "undefined";
 
 let text: Promise<string> | undefined;
+let writes: Promise<unknown> = Promise.resolve();
 let lines: string[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -20,7 +21,10 @@ async function write() {
   const added = lines.join("");
   lines = [];
   text = (text ?? files.readText(PATH).catch(() => "")).then((before) => shorten(before + added));
-  await files.writeText(PATH, await text);
+  const whole = await text;
+  const written = writes.then(() => files.writeText(PATH, whole));
+  writes = written.catch(() => {});
+  await written;
 }
 
 function log(level: string) {

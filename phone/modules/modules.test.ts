@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, NativeAppEventEmitter, NativeModules } from "react-native";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { files } from "#phone/files";
 import { phone } from "../controls";
 
@@ -34,6 +34,17 @@ test("the log file holds the newest lines, after a header", async () => {
   expect(log.length).toBeLessThanOrEqual(256 * 1024);
   expect(log).toMatch(/^\S+Z P Test: line \d+/);
   expect(log).toMatch(/line 8999, x+\nApp Info: Kinetra\n$/);
+});
+
+test("a log file that is written twice at a time ends with the newest line", async () => {
+  const { LoggerModule } = NativeModules;
+  const { writeText } = files;
+  vi.spyOn(files, "writeText").mockImplementationOnce(async (path, text) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await writeText(path, text);
+  });
+  const [path] = await Promise.all([LoggerModule.getLogPath("first"), LoggerModule.getLogPath("second")]);
+  expect(await files.readText(path)).toMatch(/first\nsecond\n$/);
 });
 
 test.each([

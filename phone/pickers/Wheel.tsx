@@ -70,6 +70,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
       <View style={styles.band} />
       <ScrollView
         ref={scroll}
+        tabIndex={-1}
         snapToInterval={ROW}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: selected * ROW }}

@@ -1,3 +1,4 @@
+import { phone } from "../controls";
 import { onDatabaseEvent, takeDatabaseBack } from "../database/events";
 
 const QUIET_LINE = 10_000;
@@ -11,10 +12,11 @@ function addElement<Name extends keyof HTMLElementTagNameMap>(parent: Element, n
 
 /** Takes the app's place, which cannot go on. */
 function stopApp(title: string, text: string, button: string) {
-  const phone = document.getElementById("phone");
-  if (!phone || document.getElementById("stopped")) return;
+  const frame = document.getElementById("phone");
+  if (!frame || document.getElementById("stopped")) return;
   document.getElementById("screen")?.setAttribute("inert", "");
-  const notice = addElement(phone, "section", "");
+  phone.set({ network: false, bluetooth: false }); // unseen it goes on, and may not disturb the other window
+  const notice = addElement(frame, "section", "");
   notice.id = "stopped";
   notice.role = "alertdialog";
   notice.ariaLabel = title;

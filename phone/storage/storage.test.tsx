@@ -24,16 +24,21 @@ test("items outlive the one who wrote them", async () => {
   expect([await second.getItem("a"), await second.getItem("b")]).toEqual(["3", null]);
 });
 
-test("a write that fails says so and is not read back", async () => {
-  const isFull = { current: false };
+test("a write that fails says so and is not read back, and the one after it is", async () => {
   const storage = createStorage(async () => {
     const vault = await open();
-    const set: Vault["set"] = (...args) =>
-      isFull.current ? Promise.reject(new Error("full")) : vault.set(...args);
+    const set: Vault["set"] = async (name, text) => {
+      if (text === "lost") throw new Error("full");
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      await vault.set(name, text);
+    };
     return { ...vault, set };
   });
   await storage.setItem("a", "kept");
-  isFull.current = true;
-  await expect(storage.setItem("a", "lost")).rejects.toThrow("full");
+  const lost = storage.setItem("a", "lost");
+  const written = storage.setItem("b", "written");
+  await expect(lost).rejects.toThrow("full");
   expect(await storage.getItem("a")).toBe("kept");
+  await written;
+  expect(await storage.getItem("b")).toBe("written");
 });

@@ -15,7 +15,8 @@ export function createStorage(open: () => Promise<Vault>): Storage {
   };
 
   function load() {
-    items ??= openOnce()
+    items ??= writes
+      .then(openOnce)
       .then((opened) => opened.readAll())
       .catch((error) => {
         vault = undefined;

@@ -29,6 +29,7 @@ export { AppRegistry } from "./system/AppRegistry";
 export { Linking } from "./system/Linking";
 export { Share } from "./system/Share";
 export { StatusBar } from "./system/StatusBar";
+export { Text } from "./system/Text";
 export { TextInput } from "./system/TextInput";
 export { TurboModuleRegistry } from "./system/TurboModuleRegistry";
 export {

@@ -26,9 +26,7 @@ export class Pairing {
   ) {}
 
   async connect(id: string, onConnected: OnDone, onError: OnError) {
-    const attempt = { id, pin: newPin() };
-    this.stop();
-    this.attempt = attempt;
+    const attempt = this.begin(id);
     const trouble = this.context.troubleAt("connect");
     if (trouble === "silence") return;
     await this.context.pause(1500);
@@ -62,9 +60,11 @@ export class Pairing {
 
   /** Without callbacks the answer is the report of a new device. */
   async takeOwnership(id: string, onDone?: OnDone, onError?: OnError) {
+    const attempt = this.begin(id);
     const trouble = this.context.troubleAt("takeDeviceOwnership");
     if (trouble === "silence") return;
     await this.context.pause(2000);
+    if (this.attempt !== attempt) return;
     const watch = this.context.find(id);
     if (trouble || !watch || !this.context.isNear()) return onError?.(failed(trouble ?? "pairingTimeout"));
     const report: OnDone = (deviceInfo) =>
@@ -76,6 +76,12 @@ export class Pairing {
   stop() {
     if (this.attempt) hideFace(this.attempt.id);
     this.attempt = null;
+  }
+
+  private begin(id: string) {
+    this.stop();
+    this.attempt = { id, pin: newPin() };
+    return this.attempt;
   }
 
   private async showPin(watch: WatchRecord, attempt: Attempt) {

@@ -106,6 +106,16 @@ test("every list is sorted, and every key is unique", () => {
   }
 });
 
+test("nobody does two sports at once", () => {
+  for (const { activities } of accounts) {
+    const sports = activities.filter(({ activity_type_id_hx }) => activity_type_id_hx !== 100);
+    for (const [index, { start_datetime, aggregates }] of sports.slice(1).entries()) {
+      const end = Date.parse(start_datetime) + aggregates.elapsed_time_total! * 1000;
+      expect(Date.parse(sports[index].start_datetime)).toBeGreaterThan(end);
+    }
+  }
+});
+
 test("the same seed gives the same data, and yesterday's activities are the same tomorrow", () => {
   expect(JSON.stringify(create())).toBe(JSON.stringify(create()));
   const tomorrow = createAccounts({ now: new Date(now.getTime() + 86_400_000), seed: 4 })[0];

@@ -47,18 +47,25 @@ export function ownerOf(account: Account): Owner {
   return owner;
 }
 
+const endOf = ({ start_datetime, aggregates }: Activity) =>
+  Date.parse(start_datetime) + (aggregates.elapsed_time_total ?? 0) * 1000;
+
+/** Nobody begins one activity in the middle of another. */
+function activitiesOn(owner: Owner, day: number): Activity[] {
+  const done: Activity[] = [];
+  for (const session of sessionsOn(owner.athlete, day))
+    if (done.every((earlier) => session.start > endOf(earlier))) done.push(activityFrom(session, owner));
+  return done;
+}
+
 /** Goes back day by day until there are enough, or until the history ends. */
-function activitiesUntil(owner: Owner, now: number, days: number, count?: number): Activity[] {
+function activitiesUntil(owner: Owner, now: number, days: number, count = Infinity): Activity[] {
   const activities: Activity[] = [];
   const today = dayAt(now, owner.athlete.timeZone);
-  const lastDay = count === undefined ? today - days : -Infinity;
-  for (let day = today; day > lastDay && activities.length < (count ?? Infinity); day--)
-    for (const session of sessionsOn(owner.athlete, day)) {
-      const activity = activityFrom(session, owner);
-      const end = session.start + (activity.aggregates.elapsed_time_total ?? 0) * 1000;
-      if (end <= now && activities.length < (count ?? Infinity)) activities.push(activity);
-    }
-  return activities;
+  const lastDay = count === Infinity ? today - days : -Infinity;
+  for (let day = today; day > lastDay && activities.length < count; day--)
+    activities.push(...activitiesOn(owner, day).filter((activity) => endOf(activity) <= now));
+  return activities.slice(0, count);
 }
 
 function createAccount(sample: SampleAccount, index: number, options: AccountOptions): Account {

@@ -79,8 +79,12 @@ export function editHoles(account: Account, activityId: number, edits: HoleEdit[
   if (activity) rescoreRound(activity, edits);
 }
 
+/** The app knows a weighing by its second, so that no two may share one. */
 export function logWeight(account: Account, kilograms: number, now = new Date()) {
-  account.profile.user_metrics.weight_kg = kilograms;
-  account.weights.push({ datetime_user: localText(now.getTime(), account.timeZone), weight_kg: kilograms });
+  const { weights, timeZone, profile } = account;
+  const latest = Date.parse(weights.at(-1)?.datetime_user ?? "") || 0;
+  const time = Math.max(now.getTime(), latest + 1000);
+  profile.user_metrics.weight_kg = kilograms;
+  weights.push({ datetime_user: localText(time, timeZone), weight_kg: kilograms });
   advance(account, now);
 }

@@ -1,5 +1,14 @@
 import type { Account } from "../account";
 import type { Service } from "../Service";
+import { Refusal, refused } from "../server/answers";
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 export const findAccount = ({ accounts }: Service, email: string): Account | undefined =>
   accounts.find(({ profile }) => profile.email.toLowerCase() === email.trim().toLowerCase());
+
+/** Refuses what is no e-mail address, or belongs to an account already. */
+export function checkNewEmail(service: Service, email: string) {
+  if (!EMAIL.test(email)) throw new Refusal(refused("invalidField"));
+  if (findAccount(service, email)) throw new Refusal(refused("emailInUse"));
+}

@@ -1,14 +1,13 @@
 import { randomBytes } from "node:crypto";
 import type { Account, Profile } from "../account";
 import { logWeight } from "../account";
-import { done, Refusal, refused } from "../server/answers";
+import { done, refused } from "../server/answers";
 import { type Call, fieldsOf } from "../server/Call";
 import { isSigned } from "../server/oauth";
 import { pageSettings } from "../settings";
-import { findAccount } from "./accounts";
+import { checkNewEmail } from "./accounts";
 import { merge } from "./merge";
 
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const SHORTEST_PASSWORD = 8;
 
 const newProfile = (email: string, opaqueId: string): Profile => ({
@@ -64,9 +63,8 @@ export async function createAccount(call: Call) {
   if (!signed || signed.pathname !== call.url.pathname || !isSigned(signed, consumerKey, consumerSecret))
     return refused("accountServer", 403);
 
-  if (!EMAIL.test(user.email) || request.password.length < SHORTEST_PASSWORD)
-    throw new Refusal(refused("invalidField"));
-  if (findAccount(service, user.email)) return refused("emailInUse");
+  if (request.password.length < SHORTEST_PASSWORD) return refused("invalidField");
+  checkNewEmail(service, user.email);
 
   const profile = merge(newProfile(user.email, randomBytes(4).toString("hex")), request.user);
   const account = newAccount(profile, request.password, service.accounts[0]);

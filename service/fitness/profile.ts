@@ -2,7 +2,7 @@ import { logWeight } from "../account";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { signedIn } from "../server/routes";
-import { findAccount } from "./accounts";
+import { checkNewEmail } from "./accounts";
 import { merge } from "./merge";
 
 /** What only the service itself may set. */
@@ -37,7 +37,7 @@ export const profileRoutes = signedIn({
     const { account, service } = call;
     const { new_email, password } = await call.fields({ new_email: "string", password: "string" });
     if (password !== account.password) return refused("wrongPassword");
-    if (findAccount(service, new_email)) return refused("emailInUse");
+    checkNewEmail(service, new_email);
     account.profile.email = new_email;
     return done;
   },

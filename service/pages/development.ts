@@ -1,14 +1,14 @@
 import { readFile } from "node:fs/promises";
 import type { Server } from "node:http";
 import { join } from "node:path";
-import { html, notFound, send } from "../server/answers";
+import { html, send } from "../server/answers";
 import { pageSettings } from "../settings";
 import type { Pages } from "./built";
 import { withSettings } from "./settingsScript";
 
 async function startVite(root: string, server: Server) {
   const { createServer } = await import("vite");
-  return createServer({ root, appType: "custom", server: { middlewareMode: true, hmr: { server } } });
+  return createServer({ root, appType: "mpa", server: { middlewareMode: true, hmr: { server } } });
 }
 
 /** The sources as they are, with hot reload over the same address. */
@@ -17,8 +17,7 @@ export function developmentPages(root: string, server: Server) {
 
   const pages: Pages = async (call, request, response) => {
     const vite = await starting;
-    if (call.url.pathname !== "/")
-      return vite.middlewares(request, response, () => void send(request, response, notFound));
+    if (!["/", "/index.html"].includes(call.url.pathname)) return vite.middlewares(request, response);
     const page = withSettings(await readFile(join(root, "index.html"), "utf8"), pageSettings(call.origin));
     await send(request, response, html(await vite.transformIndexHtml(request.url ?? "/", page)));
   };

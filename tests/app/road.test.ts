@@ -11,8 +11,11 @@ const ADDRESS = "/?permissions=granted&language=en-GB";
 let service: RunningService;
 let phone: Awaited<ReturnType<typeof startPhone>>;
 
+/** The accounts end some days ago: whatever is newer has come from the watch. */
+const now = new Date(Date.now() - 3 * 86_400_000);
+
 beforeEach(async () => {
-  service = await startService({ port: 0, settings: { faults: [], password: PASSWORD } });
+  service = await startService({ port: 0, now, settings: { faults: [], password: PASSWORD } });
   phone = await startPhone();
 });
 
@@ -22,7 +25,8 @@ afterEach(async () => {
 });
 
 const signInButton = (page: Page) => page.getByRole("button", { name: "Sign In" });
-const firstLine = (page: Page) => page.getByRole("button", { name: / (km|bpm)/ }).first();
+const activityLine = (page: Page) => page.getByRole("button", { name: / (km|bpm)/ });
+const newRun = (page: Page) => activityLine(page).filter({ hasText: "min ago" });
 
 async function signIn(page: Page, email: string, password = PASSWORD) {
   await page.getByRole("textbox", { name: "Email" }).fill(email);
@@ -73,15 +77,13 @@ test("each failed sign-in has its own words, and an incomplete profile is comple
 test("from the sign-in to the watch's new run, without the services, to the next account", async () => {
   let page = await phone.open(service.url + ADDRESS);
   await signIn(page, "runner@example.com");
-  await firstLine(page).waitFor();
-  const newest = await firstLine(page).innerText();
+  await newRun(page).waitFor();
 
   await phone.close();
   service.control({ services: false });
   phone = await startPhone(phone.profile);
   page = await phone.open(service.url + ADDRESS);
-  await firstLine(page).waitFor();
-  expect(await firstLine(page).innerText()).toBe(newest);
+  await newRun(page).waitFor();
 
   service.control({ services: true });
   await signOut(page);
@@ -92,5 +94,5 @@ test("from the sign-in to the watch's new run, without the services, to the next
   page = await phone.open(service.url + ADDRESS);
   await signIn(page, "new@example.com");
   await page.getByRole("tab", { name: "Manage" }).waitFor();
-  expect(await firstLine(page).count()).toBe(0);
+  expect(await activityLine(page).count()).toBe(0);
 });

@@ -1,7 +1,7 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { build } from "vite";
-import { root } from "../../scripts/install.mjs";
+import { root } from "../../scripts/run.mjs";
 import { startService } from "../../service";
 import { startPhone } from "../app/phone";
 import { appLines } from "./app";

@@ -1,3 +1,4 @@
+import { takeFocus } from "../../screen/takeFocus";
 import { getScreen } from "../places/screen";
 
 type OpenLayer = { element: HTMLElement; back(): void };
@@ -35,14 +36,12 @@ export function openLayer(layer: OpenLayer, opener: Element | null) {
   const pressBeside = ({ target }: Event) => target === layer.element && layer.back();
   leaveOnlyTopReachable();
   layer.element.addEventListener("click", pressBeside);
-  if (!layer.element.contains(document.activeElement)) layer.element.focus({ preventScroll: true });
+  const giveFocusBack = takeFocus(layer.element, opener);
 
   return () => {
-    const hadFocus =
-      layer.element.contains(document.activeElement) || document.activeElement === document.body;
     layer.element.removeEventListener("click", pressBeside);
     layers.splice(layers.indexOf(layer), 1);
     leaveOnlyTopReachable();
-    if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    giveFocusBack();
   };
 }

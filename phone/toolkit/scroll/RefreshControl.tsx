@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import type { RefreshControlProps, ViewStyle } from "react-native";
+import type { ColorValue, RefreshControlProps, ViewStyle } from "react-native";
 import { ActivityIndicator, StyleSheet, View } from "react-native-web";
+import { getPlatform } from "../../platform";
 import { watchPull } from "./pull";
 
 const SIZE = 40;
@@ -10,9 +11,14 @@ const FARTHEST = 56;
 /** A finger has to pull this far to refresh. */
 const ENOUGH = 140;
 
+type Colours = { colour?: ColorValue; disc?: ColorValue };
+
+const coloursOf = ({ tintColor, colors, progressBackgroundColor }: RefreshControlProps): Colours =>
+  getPlatform() === "ios" ? { colour: tintColor } : { colour: colors?.[0], disc: progressBackgroundColor };
+
 /** Lies without height at the top of its scroll view. */
 export function RefreshControl(props: RefreshControlProps) {
-  const { refreshing, onRefresh, enabled = true, colors, tintColor, progressViewOffset = 0 } = props;
+  const { refreshing, onRefresh, enabled = true, progressViewOffset = 0 } = props;
   const host = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
 
@@ -31,6 +37,7 @@ export function RefreshControl(props: RefreshControlProps) {
     });
   }, []);
 
+  const { colour = "#567a00", disc = "#fff" } = coloursOf(props);
   const hidden = -SIZE - 4;
   const top = pulled ? Math.min(hidden + pulled / 2, FARTHEST) : refreshing ? SHOWN : hidden;
   const motion = {
@@ -41,11 +48,8 @@ export function RefreshControl(props: RefreshControlProps) {
 
   return (
     <View ref={host} style={styles.pull as ViewStyle}>
-      <View style={[styles.spinner, motion]}>
-        <ActivityIndicator
-          animating={refreshing || pulled > 0}
-          color={colors?.[0] ?? tintColor ?? "#567a00"}
-        />
+      <View style={[styles.spinner, { backgroundColor: disc }, motion]}>
+        <ActivityIndicator animating={refreshing || pulled > 0} color={colour} />
       </View>
     </View>
   );
@@ -68,7 +72,6 @@ const styles = StyleSheet.create({
     borderRadius: SIZE / 2,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#fff",
     boxShadow: "0 1px 4px #0005",
   },
 });

@@ -17,32 +17,58 @@ type ListScrollProps = ScrollViewProps & {
   progressViewOffset?: number;
 };
 
+type Scroller = HTMLElement & Pick<WebScrollView, "scrollTo">;
+
+const LIST = { dataSet: { list: "" } };
+
+/** In screens. */
+const LONGEST_GLIDE = 3;
+const LAST_GLIDE = 1 / 3;
+
+/** Its list looks for this method every 50 ms for as long as the view lacks it. */
+const addScrollableNode = (view: Scroller) => Object.assign(view, { getScrollableNode: () => view });
+
+/** A list draws only what is near the screen, so of a long way it glides over the end alone. */
+function shortenGlides(view: Scroller) {
+  const { scrollTo } = view;
+  view.scrollTo = (place: { y?: number; animated?: boolean }) => {
+    const { scrollTop, clientHeight } = view;
+    const { y = scrollTop, animated } = place;
+    const way = y - scrollTop;
+    if (animated && Math.abs(way) > LONGEST_GLIDE * clientHeight)
+      view.scrollTop = y - Math.sign(way) * LAST_GLIDE * clientHeight;
+    scrollTo(place);
+  };
+}
+
+const useAdapted = (ref: ListScrollProps["ref"], adapt: (view: Scroller) => void) =>
+  useCallback(
+    (view: unknown) => {
+      if (view) adapt(view as Scroller);
+      if (typeof ref === "function") ref(view as WebScrollView);
+      else if (ref) ref.current = view as WebScrollView;
+    },
+    [ref, adapt],
+  );
+
 const OuterList = createContext<{ horizontal: boolean } | null>(null);
 
 /** A list in a list of the same direction does not scroll by itself. */
-function InnerList({ ref, ...props }: ListScrollProps) {
-  const keep = useCallback(
-    (view: View | null) => {
-      // Its list looks for this method every 50 ms for as long as the view lacks it.
-      if (view) Object.assign(view, { getScrollableNode: () => view });
-      if (typeof ref === "function") ref(view as unknown as WebScrollView);
-      else if (ref) ref.current = view as unknown as WebScrollView;
-    },
-    [ref],
-  );
-  return <View {...props} ref={keep} />;
-}
+const InnerList = ({ ref, ...props }: ListScrollProps) => (
+  <View {...props} ref={useAdapted(ref, addScrollableNode)} />
+);
 
 function ListScroll(props: ListScrollProps) {
   const { onRefresh, refreshing = false, progressViewOffset, refreshControl, ...rest } = props;
   const horizontal = Boolean(props.horizontal);
+  const keep = useAdapted(props.ref, shortenGlides);
   if (useContext(OuterList)?.horizontal === horizontal) return <InnerList {...rest} />;
   const pull = onRefresh && (
     <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
   );
   return (
     <OuterList value={{ horizontal }}>
-      <ScrollView {...rest} refreshControl={refreshControl ?? (pull || undefined)} />
+      <ScrollView {...rest} {...LIST} ref={keep} refreshControl={refreshControl ?? (pull || undefined)} />
     </OuterList>
   );
 }

@@ -18,6 +18,9 @@ export function watchPull(scroller: HTMLElement, { isAllowed, onPull, onRelease 
   let start: Point | null = null;
   let distance = 0;
 
+  /** The row under the finger lets go of its press when its list scrolls; a pulled list stands still. */
+  const endPress = () => scroller.dispatchEvent(new Event("scroll"));
+
   function begin(point: Point) {
     start = scroller.scrollTop > 0 ? null : point;
   }
@@ -32,6 +35,7 @@ export function watchPull(scroller: HTMLElement, { isAllowed, onPull, onRelease 
     if (down < 0 && !distance) start = point;
     if (!distance && (down < SLACK || down < Math.abs(point.x - start.x))) return;
     if (event.cancelable) event.preventDefault();
+    if (!distance) endPress();
     distance = Math.max(1, down);
     onPull(distance);
   }

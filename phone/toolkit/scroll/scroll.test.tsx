@@ -1,5 +1,13 @@
-import { useState } from "react";
-import { FlatList, ScrollView, SectionList, Text, View } from "react-native";
+import { createRef, useState } from "react";
+import {
+  FlatList,
+  RefreshControl,
+  ScrollView,
+  SectionList,
+  Text,
+  TouchableOpacity,
+  View,
+} from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -34,6 +42,26 @@ test("a hard fling over 3,000 rows shows no blank", async () => {
   }
   expect(list.scrollTop).toBeGreaterThan(6000);
   expect(blanks).toBe(0);
+});
+
+test("on the long way back to its start a list shows rows", async () => {
+  const control = createRef<FlatList>();
+  await render(
+    <View style={{ height: 600 }}>
+      <FlatList ref={control} testID="list" data={rows} renderItem={renderItem} keyExtractor={keyExtractor} />
+    </View>,
+  );
+  const list = page.getByTestId("list").element();
+  list.scrollTop = 60_000;
+  await expect.element(page.getByText("Row 1500", { exact: true })).toBeVisible();
+
+  control.current?.scrollToOffset({ offset: 0, animated: true });
+  let blanks = 0;
+  while (list.scrollTop > 0) {
+    if (!/^Row \d+$/.test(rowAt(list))) blanks++;
+    await frame();
+  }
+  expect(blanks).toBeLessThan(5);
 });
 
 function RefreshedList({ onRefresh }: { onRefresh(): void }) {
@@ -76,6 +104,25 @@ test.each([
   await pull(list, 200);
   expect(onRefresh).toHaveBeenCalledOnce();
   await expect.element(page.getByRole("progressbar").first()).toBeVisible();
+});
+
+test("a row that is pulled is no longer pressed", async () => {
+  const onPressOut = vi.fn();
+  await render(
+    <ScrollView refreshControl={<RefreshControl refreshing={false} />}>
+      <TouchableOpacity testID="row" onPressOut={onPressOut} style={{ height: ROW }} />
+    </ScrollView>,
+  );
+  const pull = dragMouse(page.getByTestId("row").element(), { y: 20 }, { steps: 20, rest: 1000 });
+  await vi.waitFor(() => expect(onPressOut).toHaveBeenCalled(), { timeout: 800 });
+  await pull;
+});
+
+test("a white spinner turns on the coloured disc that it is given", async () => {
+  const spinner = <RefreshControl refreshing colors={["#ffffff"]} progressBackgroundColor="#bdd731" />;
+  await render(<ScrollView refreshControl={spinner} />);
+  const disc = page.getByRole("progressbar").element().parentElement;
+  await expect.element(disc).toHaveStyle({ backgroundColor: "#bdd731" });
 });
 
 test("a mouse drags the innermost view that can move, and tells each phase once", async () => {

@@ -38,6 +38,7 @@ export class Connection {
   sync() {
     return this.runSync(async () => {
       recordSomething(this.watch);
+      this.context.save();
       for (const status of ["preparation-for-sync-started", "sync-started"]) await this.tellSync(status, 0);
       for (const progress of QUARTERS) await this.tellSync("syncing", progress);
       if (this.breaksAt("sync")) return this.tell("Sync", { status: "sync-failed", syncProgress: 0 });

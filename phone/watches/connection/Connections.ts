@@ -4,6 +4,7 @@ import { deviceInfoOf, type WatchRecord } from "../WatchRecord";
 import { Connection } from "./Connection";
 
 const GOLF_WATCH = "3";
+const RECONNECTION_TIME = 5000;
 
 /** Keeps the account's own watches connected while they are near. */
 export class Connections {
@@ -27,12 +28,13 @@ export class Connections {
 
   async connect(watch: WatchRecord): Promise<boolean> {
     if (this.open.has(watch.id)) return true;
+    if (!this.context.ownWatches().includes(watch)) return false;
     if (watch.typeId === GOLF_WATCH && !this.context.areGolfWatchesEnabled) return false;
     if (!this.context.isNear()) {
       this.lose(watch);
       return false;
     }
-    const connection = new Connection(watch, this.context, () => this.lose(watch));
+    const connection = new Connection(watch, this.context, () => void this.reconnect(watch));
     this.open.set(watch.id, connection);
     return connection.start();
   }
@@ -61,6 +63,13 @@ export class Connections {
     if (!(await this.connect(watch))) return tell("failed", 0);
     context.tellOf(watch.id, "Info", { deviceInfo: deviceInfoOf(watch) });
     tell("success", 100);
+  }
+
+  /** A link can break though the watch is near. */
+  private async reconnect(watch: WatchRecord) {
+    this.lose(watch);
+    await this.context.pause(RECONNECTION_TIME);
+    this.follow();
   }
 
   private syncAll() {

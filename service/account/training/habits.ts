@@ -21,6 +21,7 @@ type Habit = {
   workout?: boolean;
 };
 
+/** Each day in the order of its hours. */
 const MONDAY_TO_SUNDAY: Habit[][] = [
   [
     { sport: "gym", chance: 0.5, hour: 18.2, minutes: [38, 62], effort: 0.5 },
@@ -59,8 +60,8 @@ const MONDAY_TO_SUNDAY: Habit[][] = [
     },
   ],
   [
-    { sport: "indoorCycle", chance: 0.35, months: [11, 3], hour: 19, minutes: [40, 75], effort: 0.66 },
     { sport: "gym", chance: 0.2, hour: 17.5, minutes: [35, 50], effort: 0.52 },
+    { sport: "indoorCycle", chance: 0.35, months: [11, 3], hour: 19, minutes: [40, 75], effort: 0.66 },
   ],
   [
     {
@@ -115,8 +116,8 @@ const SPECIAL_WEEKS: { from: Date; to: Date; habits: Habit[] }[] = [
     from: [8, 1],
     to: [8, 14],
     habits: [
-      { sport: "hike", chance: 0.55, hour: 9.5, places: ["mountain"], minutes: [130, 260], effort: 0.5 },
       { sport: "trailRun", chance: 0.25, hour: 7.5, places: ["mountain"], effort: 0.66 },
+      { sport: "hike", chance: 0.55, hour: 9.5, places: ["mountain"], minutes: [130, 260], effort: 0.5 },
     ],
   },
   { from: [11, 8], to: [11, 17], habits: [] },

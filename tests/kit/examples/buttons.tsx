@@ -21,6 +21,7 @@ function DropDown() {
     <View style={{ gap: 16 }}>
       <KinetraDropDownButton
         icon={pictures.ic_help}
+        aria-label="Sport"
         mode={mode}
         onPress={() => setMode(mode === "error" ? "static" : "error")}
         errorText="The sport could not be changed. Try again later."
@@ -79,7 +80,7 @@ export const examples: Example[] = [
     element: (
       <View style={row}>
         {modes.map((mode) => (
-          <KinetraDropDownButton key={mode} icon={pictures.ic_help} mode={mode} />
+          <KinetraDropDownButton key={mode} aria-label={mode} icon={pictures.ic_help} mode={mode} />
         ))}
       </View>
     ),

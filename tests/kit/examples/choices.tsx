@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { KinetraButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraButton";
 import { KinetraPINPad } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraPINPad";
+import { KinetraSlider } from "../../../Components/UI/KinetraUI/Controls/KinetraControls";
 import { KinetraMultipleChoiceOverlayView } from "../../../Components/UI/KinetraUI/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
 import { KinetraCheckBox } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraCheckBox";
 import { KinetraRadioButton } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraRadioButton";
@@ -25,6 +26,20 @@ function CheckBox() {
 function Toggle() {
   const [isOn, setOn] = useState(false);
   return <KinetraToggle aria-label="Auto-pause" isOn={isOn} onToggled={() => setOn(!isOn)} />;
+}
+
+function Level() {
+  const [value, setValue] = useState(3);
+  return (
+    <KinetraSlider
+      accessibilityLabel="Level"
+      minimumValue={1}
+      maximumValue={5}
+      step={1}
+      value={value}
+      onValueChange={setValue}
+    />
+  );
 }
 
 function Pin() {
@@ -100,6 +115,7 @@ export const examples: Example[] = [
       </View>
     ),
   },
+  { name: "KinetraSlider", element: <Level /> },
   {
     name: "StarsRatingView",
     element: <StarsRatingView ratingCallback={(stars) => console.log("stars", stars)} />,

@@ -21,7 +21,11 @@ export const examples: Example[] = [
         <KinetraLabel>Plain</KinetraLabel>
         <KinetraLabel onPress={log("label")}>With a press</KinetraLabel>
         <KinetraLabel numberOfLines={1}>{`One line: ${long} ${long}`}</KinetraLabel>
-        <KinetraLabel numberOfLines={1} ellipsizeMode="middle">{`Middle: ${long} ${long}`}</KinetraLabel>
+        {(["head", "middle", "clip"] as const).map((mode) => (
+          <KinetraLabel key={mode} numberOfLines={1} ellipsizeMode={mode}>
+            {`${mode}: ${long} ${long}, the end`}
+          </KinetraLabel>
+        ))}
         <KinetraLabel numberOfLines={2}>{`Two lines: ${long} ${long} ${long}`}</KinetraLabel>
       </View>
     ),

@@ -1,0 +1,22 @@
+import { Text, View } from "react-native";
+import { expect, test } from "vitest";
+import { render } from "vitest-browser-react";
+
+test.each(["head", "middle"] as const)(
+  "a text that is cut at its %s shows its end",
+  async (ellipsizeMode) => {
+    const { container } = await render(
+      <View style={{ width: 120 }}>
+        <Text numberOfLines={1} ellipsizeMode={ellipsizeMode}>
+          A text that has no room here, but an end
+        </Text>
+      </View>,
+    );
+    const texts = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
+    const end = document.createRange();
+    while (texts.nextNode()) end.selectNodeContents(texts.currentNode);
+    expect(end.toString()).toMatch(/an end$/);
+    const { right } = end.getBoundingClientRect();
+    expect(right).toBeLessThanOrEqual(container.getBoundingClientRect().left + 120.5);
+  },
+);
