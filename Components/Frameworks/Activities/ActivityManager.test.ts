@@ -71,27 +71,38 @@ function startManager(connectors: Connector[] = []) {
   return { ...run, run, manager };
 }
 
-async function startSignedIn() {
-  const started = startManager();
+async function startSignedIn(connectors?: Connector[]) {
+  const started = startManager(connectors);
   started.manager.start();
   await signIn(started.run, account.profile.email, PASSWORD);
   return started;
 }
 
-test("a refresh starts a web sync once, and the first ready connector a sync of every known device", () => {
+test("a refresh starts one web sync, and the first ready connector a sync of every known device", async () => {
   const [watch, band] = [newConnector("0"), newConnector("2")];
-  const { manager, connector } = startManager([watch.connector, band.connector]);
-  const webSync = vi.spyOn(connector, "sync").mockImplementation(() => {});
+  const { manager, app } = startManager([watch.connector, band.connector]);
+  const webSync = vi.fn();
+  let status = "loggedIn";
+  Object.assign(app, { getWebConnector: () => ({ sync: webSync, getStatus: () => status }) });
   vi.useFakeTimers({ now: 10_000 });
+  const refresh = async (...times: number[]) => {
+    for (const [index, time] of times.entries()) {
+      vi.setSystemTime(time);
+      [watch, band][index].report({ lastRefreshReady: dayjs(time) });
+    }
+    await Promise.resolve();
+  };
   manager.start();
-  expect(webSync).toHaveBeenCalledTimes(0);
-
-  watch.report({ lastRefreshReady: dayjs(9000) });
-  watch.report({ lastRefreshReady: dayjs(10_000) });
+  await refresh(10_000, 10_004);
   expect(webSync).toHaveBeenCalledTimes(1);
-  vi.setSystemTime(10_001);
-  band.report({ lastRefreshReady: dayjs(10_001) });
+  await refresh(10_004);
+  expect(webSync).toHaveBeenCalledTimes(1);
+  await refresh(10_005);
   expect(webSync).toHaveBeenCalledTimes(2);
+  status = "loggedOut";
+  await refresh(10_006);
+  expect(webSync).toHaveBeenCalledTimes(2);
+  status = "loggedIn";
 
   const synced = () => [...watch.synced, ...band.synced];
   watch.report({ paired: [device("w", "0", "synced")] });
@@ -105,6 +116,31 @@ test("a refresh starts a web sync once, and the first ready connector a sync of 
   manager.sync(false);
   expect(synced()).toEqual(["sync w", "settings w", "sync b", "settings b"]);
   expect(webSync).toHaveBeenCalledTimes(3);
+});
+
+const NEW_RUN = {
+  device_id: "W1",
+  activity_type_id_hx: 0,
+  start_datetime: new Date(Date.now() - 3_600_000).toISOString(),
+  duration_seconds: 1800,
+};
+
+test("a watch's activity arrives though a sync had already asked for the list", async () => {
+  const watch = newConnector("0");
+  const { store, connector, until } = await startSignedIn([watch.connector]);
+  const { activities } = connector.engine;
+  const fetchList = vi.spyOn(connector.engine, "activities");
+  fetchList.mockImplementationOnce(async (token) => {
+    const list = await activities(token);
+    service.control({ activity: NEW_RUN });
+    watch.report({ lastRefreshReady: dayjs() });
+    return list;
+  });
+  await connector.syncAsync({});
+  const count = async () => (await store.getCollection("activities").all()).length;
+  await vi.waitFor(async () => expect(await count()).toBe(account.activities.length));
+  await until(({ syncState }) => syncState.status === "done");
+  expect(fetchList).toHaveBeenCalledTimes(2);
 });
 
 const next = <T>(query: Query<T[]>) =>
@@ -220,14 +256,17 @@ test("of the map pictures six stay, and none after a sign-out", async () => {
   const pictures = async () => (await files.list(files.caches)).sort();
   await files.writeText(`${files.caches}/other.png`, "");
   expect(await manager.getActivityMapSnapshot("1")).toBe("");
-  for (const id of ["1", "2", "3", "4", "5", "6", "7"]) {
+  const put = async (id: string) => {
     const path = `${files.caches}/AirMapSnapshot${id}.png`;
     await files.writeText(path, id);
     await manager.putActivityMapSnapshot(id, path);
-  }
+  };
+  for (const id of ["1", "2", "3", "4", "5", "6", "7"]) await put(id);
   await vi.waitFor(async () => expect(await pictures()).toHaveLength(7));
   expect(await manager.getActivityMapSnapshot("1")).toBe("");
   expect(await manager.getActivityMapSnapshot("7")).toBe(`file://${files.caches}/AirMapSnapshot7.png`);
   connector.logout();
   await vi.waitFor(async () => expect(await pictures()).toEqual(["other.png"]));
+  await put("8");
+  expect([await manager.getActivityMapSnapshot("8"), await pictures()]).toEqual(["", ["other.png"]]);
 });

@@ -12,6 +12,7 @@ import type { ActivityWorkout } from "../Records/ActivityWorkout";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
 import { conditionsOf, type QueryPattern, type WhereOption, where } from "../Store/Collections/patterns";
 import type { StoredDocuments } from "../Store/schemas";
+import type { SyncOptions } from "../Web/Operations/sync";
 import { type ActivityFilter, activityConditions } from "./activityFilters";
 import { ActivityTypeConsts } from "./activityTypes";
 import { MapSnapshots } from "./MapSnapshots";
@@ -41,6 +42,7 @@ export class ActivityManager extends BaseComponent {
   private isStarted = false;
   private didFirstDeviceSync = false;
   private lastWebRefreshAttempted: Dayjs | null = null;
+  private isRefreshDue = false;
   private allActivities: ActivityRecord[] | null = null;
   private readonly allActivitiesObservable = newCollectionQueryable<ActivityRecord>((observer) => {
     if (this.allActivities) observer.changed([...this.allActivities]);
@@ -75,9 +77,9 @@ export class ActivityManager extends BaseComponent {
       });
   }
 
-  /** Without devices, only their settings are synced. */
+  /** After a change at the service, without devices: they only get their settings. */
   sync(withDevices = true) {
-    this.syncWeb();
+    this.syncWeb({ forceSync: !withDevices });
     if (withDevices) this.syncDevices();
     else this.syncDevicesSettings();
   }
@@ -87,7 +89,9 @@ export class ActivityManager extends BaseComponent {
   }
 
   async putActivityMapSnapshot(id: string, path: string) {
-    if (this.isStarted) await this.mapSnapshots.put(id, path);
+    if (!this.isStarted) return;
+    if (this.isSignedIn()) await this.mapSnapshots.put(id, path);
+    else await this.mapSnapshots.removeFiles();
   }
 
   /** Straight from the service, without storing them. */
@@ -234,15 +238,26 @@ export class ActivityManager extends BaseComponent {
       lastRefreshReady !== null &&
       (this.lastWebRefreshAttempted === null || lastRefreshReady.isAfter(this.lastWebRefreshAttempted));
     this.pairedDevices.set(family, paired);
-    if (isWebSyncDue) this.syncWeb();
+    if (isWebSyncDue) this.syncAfterRefresh();
     if (this.didFirstDeviceSync || paired.length === 0 || !paired.every(isReadyToSync)) return;
     this.didFirstDeviceSync = true;
     this.syncDevices();
   }
 
-  private syncWeb() {
+  /** Every connector tells of the same refresh, one after the other. */
+  private syncAfterRefresh() {
+    if (this.isRefreshDue) return;
+    this.isRefreshDue = true;
+    queueMicrotask(() => {
+      this.isRefreshDue = false;
+      this.syncWeb({ forceSync: true });
+    });
+  }
+
+  /** What has just changed at the service needs `forceSync`: a sync that runs already may have asked too early. */
+  private syncWeb(options: SyncOptions) {
     this.lastWebRefreshAttempted = dayjs();
-    this.getApp().getWebConnector().sync({});
+    if (this.isSignedIn()) this.getApp().getWebConnector().sync(options);
   }
 
   private syncDevices() {
@@ -259,8 +274,12 @@ export class ActivityManager extends BaseComponent {
     return [...this.pairedDevices.values()].flat();
   }
 
-  private syncAfterEdit() {
-    return this.getApp().getWebConnector().syncAsync({});
+  private async syncAfterEdit() {
+    if (this.isSignedIn()) await this.getApp().getWebConnector().syncAsync({ forceSync: true });
+  }
+
+  private isSignedIn() {
+    return this.getApp().getWebConnector().getStatus() === "loggedIn";
   }
 
   private forgetPictures() {

@@ -18,6 +18,8 @@ export type ActionOverlayProps = {
   onPrimaryButtonPressed?(): void;
   onSecondaryButtonPressed?(): void;
   hideAfterAction?: boolean;
+  /** Waits for other lasting prompts, and comes back after any that took its place, until it is answered. */
+  isLasting?: boolean;
 };
 
 /** What the framework asks of the screens. */

@@ -110,13 +110,16 @@ test("a PIN that nobody types ends the attempt", async () => {
 test.each([
   ["disconnecting", () => watches.connector.disconnect("W2")],
   ["signing out", () => world.signOut()],
-])("%s ends the wait for the PIN", async (_, leave) => {
-  await world.signIn("new@example.com");
-  await watches.connector.connect("W2");
-  await pass(2);
-  await leave();
-  await pass(60);
-  expect(watches.state()).toMatchObject({ status: "idle", error: null });
+])("%s ends a pairing for good, whatever it waits for", async (_, leave) => {
+  for (const isPinSent of [false, true]) {
+    await world.signIn("new@example.com");
+    await watches.connector.connect("W2");
+    await pass(2);
+    if (isPinSent) await watches.connector.pair("W2", world.pinOf("W2")!);
+    await leave();
+    await pass(60);
+    expect(watches.state()).toMatchObject({ status: "idle", error: null, paired: [] });
+  }
 });
 
 test("a watch of another account is taken over only after the question", async () => {
@@ -187,6 +190,15 @@ test("signing out ends the search, which then counts as no failure", async () =>
   expect(await world.store.getItem(StoreManagerKeys.DevicePairingProblemsCount)).toBeNull();
 });
 
+test("a watch that restarts with new firmware does not come back after the sign-out", async () => {
+  await signInWithWatch();
+  await watches.connector.updateFirmware("W1");
+  await pass(9);
+  world.signOut();
+  await pass(20);
+  expect(watches.state().paired).toEqual([]);
+});
+
 test("a second toggle does not undo the first one", async () => {
   const watch = await signInWithWatch();
   expect(watch.settings).toMatchObject({ heartRate: "on", phoneNotification: "off" });
@@ -244,6 +256,21 @@ test("a watch that goes out of reach in the middle of things comes back and can 
     sync: { status: "sync-finished" },
   });
 });
+
+test.each(["silence", "disconnect", "failure"])(
+  "after a sync that ended in %s the next one works",
+  async (trouble) => {
+    world.phone.set({ watchTrouble: { sync: trouble } });
+    await signInWithWatch();
+    await pass(120);
+    world.phone.set({ watchTrouble: {} });
+    await pass(10);
+    await watches.connector.sync(watches.state().paired[0]);
+    await pass(20);
+    expect(watches.state().paired[0].sync.status).toBe("sync-finished");
+    expect(world.requests.filter(({ url }) => url.endsWith("/upload"))).toHaveLength(1);
+  },
+);
 
 test("an activity waits on the watch while the phone has no network", async () => {
   world.phone.set({ network: false });

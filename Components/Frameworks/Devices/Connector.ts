@@ -1,3 +1,4 @@
+import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { UserRecord } from "../User/UserManager";
 import {
@@ -6,7 +7,7 @@ import {
   type ConnectorState,
   type DiscoveredDevice,
 } from "./ConnectorState";
-import { Countdown } from "./Countdown";
+import { ANSWER_TIME, Countdown } from "./Countdown";
 import type { DaemonDeviceInfo, DaemonPairingError, DeviceSettingsPayload } from "./Daemon/Daemon";
 import { type ConnectorParts, DaemonLink } from "./DaemonLink";
 import { type DeviceRecord, isReachable } from "./DeviceRecord";
@@ -19,8 +20,6 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const DISCOVERY_TIME = 40 * SECOND;
 const PIN_TIME = 40 * SECOND;
-/** The daemon has time limits of its own; this one is for a daemon that has gone silent. */
-const ANSWER_TIME = 2 * MINUTE;
 const FIRST_HEALTH_CHECK = 10 * MINUTE;
 const HEALTH_CHECK_INTERVAL = 60 * MINUTE;
 
@@ -39,10 +38,12 @@ export class ConnectorImpl extends DaemonLink {
   /** Runs while a pairing waits for the user's PIN or for the daemon's answer. */
   private readonly pairingTimer = new Countdown();
   private readonly sentSettings = new Map<string, DeviceSettingsPayload>();
+  /** Grows whenever a pairing is given up. */
+  private attempt = 0;
 
   override async start() {
     await this.restoreDaemon();
-    this.trouble.restoreProblems(await this.readItem(StoreManagerKeys.DevicePairingProblemsCount));
+    this.trouble.restoreProblems(await readItem(this.getApp(), StoreManagerKeys.DevicePairingProblemsCount));
     await this.daemons.obtain();
     this.getApp()
       .getUserManager()
@@ -90,14 +91,14 @@ export class ConnectorImpl extends DaemonLink {
     (await this.daemons.obtain()).connect(
       deviceId,
       (info) => this.addDevice(info.id, info),
-      (error) => this.onConnectError(deviceId, error),
+      this.unlessGivenUp((error) => this.onConnectError(deviceId, error)),
     );
   }
 
   async disconnect(deviceId: string) {
     if (this.devices.find(deviceId)) return;
     const daemon = await this.daemons.obtain();
-    this.pairingTimer.cancel();
+    this.giveUpPairing();
     daemon.disconnect(deviceId);
     this.state.setState({ error: null, status: "idle" });
   }
@@ -114,7 +115,7 @@ export class ConnectorImpl extends DaemonLink {
         daemon.fetchBatteryLevel(info.id);
         this.trouble.clearProblems();
       },
-      (error) => this.onPairingError(deviceId, error),
+      this.unlessGivenUp((error) => this.onPairingError(deviceId, error)),
     );
   }
 
@@ -124,11 +125,11 @@ export class ConnectorImpl extends DaemonLink {
     (await this.daemons.obtain()).takeDeviceOwnership(
       id,
       (info) => this.addDevice(info.id, info),
-      (error) => {
+      this.unlessGivenUp((error) => {
         this.pairingTimer.cancel();
         const failure = OWNERSHIP_ERRORS[error.errorType ?? ""]?.failure ?? null;
         this.publishFailure(failure, this.trouble.track(id, error));
-      },
+      }),
     );
   }
 
@@ -200,7 +201,7 @@ export class ConnectorImpl extends DaemonLink {
   }
 
   private empty() {
-    this.pairingTimer.cancel();
+    this.giveUpPairing();
     if (this.state.getState().status === "discovering") void this.stopDiscoveryAsync();
     this.state.setState({ discovered: [], paired: [], error: null, status: "idle" });
   }
@@ -214,6 +215,19 @@ export class ConnectorImpl extends DaemonLink {
 
   private limitDiscovery() {
     this.discoveryTimer.start(DISCOVERY_TIME, () => this.stopDiscoveryOnTimeout());
+  }
+
+  private giveUpPairing() {
+    this.attempt += 1;
+    this.pairingTimer.cancel();
+  }
+
+  /** What goes wrong with a pairing that the user has left is no trouble. */
+  private unlessGivenUp(onError: (error: DaemonPairingError) => void) {
+    const { attempt } = this;
+    return (error: DaemonPairingError) => {
+      if (attempt === this.attempt) onError(error);
+    };
   }
 
   private limitPairing(deviceId: string, time: number) {

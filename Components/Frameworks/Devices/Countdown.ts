@@ -1,3 +1,6 @@
+/** After so long a silence, a daemon or another app counts as out of order. They have shorter time limits of their own. */
+export const ANSWER_TIME = 2 * 60_000;
+
 /** One timer at a time: starting it anew cancels the one that runs. */
 export class Countdown {
   private timer: ReturnType<typeof setTimeout> | undefined;

@@ -2,6 +2,7 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import { Log } from "../Native/Log";
 import { dayjs } from "../Periods/dayjs";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
+import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { UserRecord } from "../User/UserManager";
 import type { ConnectorState } from "./ConnectorState";
@@ -126,18 +127,8 @@ export class DaemonLink extends BaseComponent {
     (await this.daemons.obtain()).setGolfWatchesConnectionEnabled(on);
   }
 
-  /** An item that cannot be read counts as not stored: the devices must not depend on it. */
-  protected async readItem(key: string): Promise<unknown> {
-    try {
-      return await this.getApp().getStoreManager().getItem(key);
-    } catch (error) {
-      if (Log.P) Log.p(this.tag, `${key} cannot be read: ${Log.inspect(error)}`);
-      return null;
-    }
-  }
-
   protected async restoreDaemon() {
-    const stored = await this.readItem(this.switchKey());
+    const stored = await readItem(this.getApp(), this.switchKey());
     const useMock = typeof stored === "boolean" ? stored : this.isMockActive();
     this.daemons.select(useMock);
     this.publishDaemon(useMock);

@@ -57,6 +57,7 @@ const ACTIVITIES = [
 const WEIGHINGS = [
   { datetime_user: "2017-03-01T07:00:00+01:00", weight_kg: 75 },
   { datetime_user: "2017-04-06T17:45:00+02:00", weight_kg: 72.5 },
+  { datetime_user: "2017-04-06T07:10:00+02:00", weight_kg: 73.1 }, // a scale that was slow to tell
 ];
 
 type World = {
@@ -272,6 +273,12 @@ test.each<[name: string, GoalRecord, GoalOptions, object[]]>([
     goal("body", "yearly", "weight", 80),
     {},
     [{ startValue: 75, achieved: false, doingWell: false }],
+  ],
+  [
+    "a weight from the evening on which the goal was set, when it was tomorrow in Greenwich",
+    goal("body", "yearly", "weight", 70, { time: "2017-04-06T02:30:00+00:00" }),
+    {},
+    [{ startValue: 73 }],
   ],
   ["a body value never measured", goal("body", "yearly", "fat_percentage", 15), {}, [{ value: undefined }]],
   ["a goal switched off", { ...STEPS, active: false }, {}, []],

@@ -36,7 +36,10 @@ export class TrackedDays {
       if (isTrackingActivity(activity)) day.totals ??= activity;
       else day.activities.push(activity);
     }
-    for (const weighing of weighings) this.dayOf(weighing.datetime_user).weighing = weighing;
+    for (const weighing of weighings) {
+      const day = this.dayOf(weighing.datetime_user);
+      if (!day.weighing || day.weighing.datetime_user < weighing.datetime_user) day.weighing = weighing;
+    }
     this.list = [...this.byDate.values()].sort((a, b) => (a.date < b.date ? -1 : 1));
   }
 

@@ -107,7 +107,8 @@ function bodyProgress(days: TrackedDays, goal: GoalRecord) {
   });
   const target = targetOf(goal);
   const value = measured.at(-1)?.value;
-  const before = measured.findLast(({ day }) => day.date <= goal.time.slice(0, day.date.length));
+  const setAt = Date.parse(goal.time);
+  const before = measured.findLast(({ day }) => day.start.valueOf() <= setAt);
   const startValue = (before ?? measured[0])?.value ?? 0;
   const left = value === undefined ? undefined : (value - target) * (startValue >= target ? 1 : -1);
   return {

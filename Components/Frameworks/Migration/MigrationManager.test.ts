@@ -46,14 +46,11 @@ async function storeOutcome(outcome: string) {
 function startApp() {
   DeviceEventEmitter.removeAllListeners();
   const run = startUser(service.url);
-  const types = { watch: TARVIK_DEVICE_TYPE, fairlo: FAIRLO_DEVICE_TYPE };
+  const types = [TARVIK_DEVICE_TYPE, FAIRLO_DEVICE_TYPE];
   const app = Object.assign(run.app, {
     getPlatform: () => "android",
-    getDeviceFeatureByTypeDescription: (description: keyof typeof types) => ({
-      getDeviceType: () => types[description],
-      getRequiredPermissions: () => ["location", "contacts"],
-    }),
-    getConnectorForType: () => ({ importDevice }),
+    getDeviceFeatureByTypeDescription: () => ({ getRequiredPermissions: () => ["location", "contacts"] }),
+    getConnectors: () => types.map((type) => ({ supportedType: () => type, importDevice })),
     getPermissionManager: () => permissions,
   });
   const permissions = newPermissionManager({ app });

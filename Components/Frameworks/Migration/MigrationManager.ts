@@ -1,6 +1,6 @@
 import { reachability } from "#phone/reachability";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Countdown } from "../Devices/Countdown";
+import { ANSWER_TIME, Countdown } from "../Devices/Countdown";
 import { Log } from "../Native/Log";
 import { MigrationModule } from "../Native/MigrationModule";
 import { newQueryable } from "../Queries/Queryable";
@@ -22,7 +22,6 @@ import { findMissingPermission, WATCH_PERMISSIONS, type WatchPermission } from "
 export type { MigrationError, MigrationState, MigrationStatus } from "./MigrationState";
 
 const TAG = "MIGRATION_MANAGER";
-const ANSWER_TIME = 2 * 60_000;
 
 const log = (message: string) => {
   if (Log.P) Log.p(TAG, message);
@@ -187,8 +186,8 @@ export class MigrationManager extends BaseComponent {
 
   private async importDevice(deviceType: string, data: MigrationData) {
     log("Importing Device");
-    const type = this.getApp().getDeviceFeatureByTypeDescription(deviceType)?.getDeviceType?.();
-    const connector = type && this.getApp().getConnectorForType(type);
+    const connectors = this.getApp().getConnectors();
+    const connector = connectors.find((one) => one.supportedType().description === deviceType);
     try {
       if (connector) await withinTime(ANSWER_TIME, connector.importDevice(data));
       return true;

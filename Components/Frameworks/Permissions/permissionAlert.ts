@@ -29,6 +29,7 @@ export const showPermissionAlert = (
       linkText: null,
       linkUrl: null,
       hideAfterAction: true,
+      isLasting: true,
       onPrimaryButtonPressed() {
         try {
           resolve(primaryAction() as boolean | Promise<boolean>);

@@ -11,9 +11,28 @@ export interface Query<T> {
   reset(): void;
 }
 
+/** An observer that fails must not end the sync or the sign-out that told it: its error goes where all go that nobody takes. */
+class Shielded<T> implements QueryObserver<T> {
+  constructor(readonly observer: QueryObserver<T>) {}
+
+  changed(result: T) {
+    try {
+      this.observer.changed(result);
+    } catch (error) {
+      queueMicrotask(() => {
+        throw error;
+      });
+    }
+  }
+}
+
+/** The one that was given to a query. */
+export const givenObserver = <T>(observer: QueryObserver<T>) =>
+  observer instanceof Shielded ? (observer.observer as QueryObserver<T>) : observer;
+
 /** Carries one observer; what opens and ends its delivery is given by the source. */
 export class BaseQuery<T> implements Query<T> {
-  private observer: QueryObserver<T> | null = null;
+  private shielded: Shielded<T> | null = null;
 
   constructor(
     private readonly open: (observer: QueryObserver<T>) => void,
@@ -22,19 +41,19 @@ export class BaseQuery<T> implements Query<T> {
 
   observe(observer: QueryObserver<T>) {
     this.close();
-    this.observer = observer;
-    this.open(observer);
+    this.shielded = new Shielded(observer);
+    this.open(this.shielded);
   }
 
   close() {
-    const observer = this.observer;
-    if (!observer) return;
-    this.observer = null;
-    this.end(observer);
+    const { shielded } = this;
+    if (!shielded) return;
+    this.shielded = null;
+    this.end(shielded);
   }
 
   getObserver() {
-    return this.observer;
+    return this.shielded?.observer ?? null;
   }
 
   nextPage() {}

@@ -39,14 +39,9 @@ export class Queryable<S extends object> {
     );
   }
 
-  private deliver(delivery: Delivery<S>) {
-    const observer = delivery.waiting.shift();
-    if (!observer) return;
-    try {
-      if (this.observers.has(observer)) observer.changed(delivery.state);
-    } finally {
-      this.deliver(delivery);
-    }
+  private deliver({ state, waiting }: Delivery<S>) {
+    for (let observer = waiting.shift(); observer; observer = waiting.shift())
+      if (this.observers.has(observer)) observer.changed(state);
   }
 
   private withoutSecrets(partial: Partial<S>) {

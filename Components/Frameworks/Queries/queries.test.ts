@@ -22,7 +22,10 @@ test("a change made by an observer reaches nobody before the change that it answ
   expect(counter.getState()).toEqual({ count: 2, other: 1 });
 });
 
-test("an observer that fails keeps no state from the others", () => {
+test("an observer that fails neither stops the others nor whoever changed the state; its error is raised", () => {
+  const raised = vi.spyOn(globalThis, "queueMicrotask").mockImplementation((raise) => {
+    expect(raise).toThrow("broken");
+  });
   const counter = newQueryable({ count: 0 }, "counter");
   const seen: number[] = [];
   counter.query().observe({
@@ -30,12 +33,11 @@ test("an observer that fails keeps no state from the others", () => {
       if (count) throw new Error("broken");
     },
   });
-  const query = counter.query();
-  query.observe({ changed: ({ count }) => void seen.push(count) });
-  expect(() => counter.setState({ count: 1 })).toThrow("broken");
-  query.close();
-  expect(() => counter.setState({ count: 2 })).toThrow("broken");
+  counter.query().observe({ changed: ({ count }) => void seen.push(count) });
+  counter.setState({ count: 1 });
   expect(seen).toEqual([0, 1]);
+  expect(raised).toHaveBeenCalledOnce();
+  raised.mockRestore();
 });
 
 test("a combined query that is closed by its first result stays closed", () => {

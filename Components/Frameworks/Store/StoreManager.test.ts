@@ -100,6 +100,18 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
   expect(await store.getSecureItem(StoreManagerSecureKeys.WebConfig)).toBe("secret");
 });
 
+test("an item that the next account stores while observers still hear of the sign-out stays", async () => {
+  const store = startStore();
+  await store.setItem(ProfileInfo, "old");
+  const states: unknown[] = [];
+  const profile = await store.queryItem(ProfileInfo);
+  profile.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+  await store.getCollection("weight_measurements").addQueryObserverAsync({ changed() {} }, {}, {});
+  const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
+  await Promise.all([notifyObservers(), store.setItem(ProfileInfo, "new")]);
+  expect(states).toEqual(["old", null, "new"]);
+});
+
 test.each([
   ["never", undefined, true],
   ["20 days ago", 20, false],

@@ -110,8 +110,10 @@ export class StoreManager extends BaseComponent {
     debug("Finished Cleaning up");
 
     const notifyObservers = async () => {
-      await Promise.all([...this.collections.values()].map((one) => one.notifyQueryObservers()));
+      const told = Promise.all([...this.collections.values()].map((one) => one.notifyQueryObservers()));
+      // Without waiting: the next account may soon store items of its own.
       for (const key of removed) this.publishItem(key, null);
+      await told;
     };
     if (deferNotyfingObservers) return notifyObservers;
     await notifyObservers();

@@ -45,6 +45,7 @@ async function startHome() {
   query.observe({ changed: ({ length }) => void activities.push(length) });
   return {
     ...run,
+    ui,
     activities,
     ask: () => vi.waitFor(() => expect(questions).not.toHaveLength(0)).then(() => questions.at(-1)!),
     questions,
@@ -78,14 +79,27 @@ test("consent that cannot be stored empties nothing; the question comes back lat
 
 test("after a refusal ten returns to the app are counted, and no more", async () => {
   const { ask, questions, launches, connector } = await startHome();
-  (await ask()).onSecondaryButtonPressed?.();
-  const asked = questions.length;
+  const question = await ask();
+  await connector.syncAsync({});
+  question.onSecondaryButtonPressed?.();
   for (let count = 1; count <= 12; count++) {
     await returnToApp();
     expect(await launches()).toBe(Math.min(count, 10));
   }
   await connector.syncAsync({});
-  expect(questions).toHaveLength(asked);
+  expect(questions).toHaveLength(1);
+});
+
+test("an answer given after the sign-in has ended counts for nobody", async () => {
+  const { ask, ui, users, untilStatus, launches } = await startHome();
+  const question = await ask();
+  users.logout();
+  await untilStatus("loggedOut");
+  ui.setState({ state: "login" });
+  question.onSecondaryButtonPressed?.();
+  question.onPrimaryButtonPressed?.();
+  await returnToApp();
+  expect(await launches()).toBeNull();
 });
 
 test("whoever has consented is not asked, and the counting ends", async () => {

@@ -25,6 +25,7 @@ export class CohortsSettingManagerImpl extends BaseComponent {
   private cohortsEnabled: boolean | null = null;
   private uiState: UIState | null = null;
   private appState: string = AppState.currentState;
+  private isAsked = false;
 
   constructor(parts: ComponentParts) {
     super(parts);
@@ -84,7 +85,10 @@ export class CohortsSettingManagerImpl extends BaseComponent {
   private onUIStateChanged(state: UIState) {
     debug(`_onUIStateChanged uiState: ${JSON.stringify(state)}`);
     this.uiState = state;
-    if (state === "login") this.cohortsEnabled = null;
+    if (state === "login") {
+      this.cohortsEnabled = null;
+      this.isAsked = false;
+    }
     void this.tryShowModal();
   }
 
@@ -96,10 +100,14 @@ export class CohortsSettingManagerImpl extends BaseComponent {
   }
 
   private isOpenQuestion() {
-    return this.cohortsEnabled === false && this.uiState === "home";
+    return this.cohortsEnabled === false && this.uiState === "home" && !this.isAsked;
   }
 
   private showModal() {
+    this.isAsked = true;
+    const unlessSignedOut = (answer: () => void) => () => {
+      if (this.cohortsEnabled !== null) answer();
+    };
     const strings = this.getApp().strings();
     this.getApp()
       .getUi()
@@ -117,9 +125,11 @@ export class CohortsSettingManagerImpl extends BaseComponent {
         linkText: strings.statistics_and_rankings__data_usage_link_text,
         linkUrl: null,
         hideAfterAction: true,
-        onPrimaryButtonPressed: () => this.changeCohortsSetting(true),
-        onSecondaryButtonPressed: () => void this.storeLaunches(0),
+        isLasting: true,
+        onPrimaryButtonPressed: unlessSignedOut(() => this.changeCohortsSetting(true)),
+        onSecondaryButtonPressed: unlessSignedOut(() => void this.storeLaunches(0)),
         onLinkPressed: () => {
+          this.isAsked = false;
           const locales = this.getApp().getLocalizer().getLocales();
           LinkProvider.openURL(LinkProvider.getPrivacyPolicyWebsite(locales));
         },

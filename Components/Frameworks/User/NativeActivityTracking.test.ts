@@ -20,7 +20,7 @@ afterAll(() => service.close());
 
 beforeEach(async () => {
   service.control({ faults: [] });
-  phone.set({ platform: "android", failing: [] });
+  phone.set({ platform: "android", failing: [], network: true });
   Object.assign(native, { isNativeActivityTrackingAvailable });
   DeviceEventEmitter.removeAllListeners();
   await deleteDatabase("sport.db");
@@ -67,6 +67,7 @@ test.each<[string, boolean, () => void, boolean]>([
     () => service.control({ faults: [{ path: "/", effect: "fail" }] }),
     false,
   ],
+  ["the phone has no network", true, () => phone.set({ network: false }), true],
   ["nobody is signed in", false, () => {}, true],
 ])("when %s the link ends in a state that can be shown", async (_, isSignedIn, spoil, staysOn) => {
   const { tracking, store, sync } = await startTracking(isSignedIn);

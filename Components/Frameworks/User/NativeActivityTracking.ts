@@ -1,3 +1,4 @@
+import { reachability } from "#phone/reachability";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { Log } from "../Native/Log";
 import { NativeActivityTrackingModule } from "../Native/NativeActivityTrackingModule";
@@ -57,7 +58,8 @@ export class NativeActivityTrackingImpl extends BaseComponent {
     const isOn = await readItem(this.getApp(), StoreManagerKeys.NativeActivityTrackingEnabled);
     if (isOn !== true) return;
     this.isTrackingEnabled = true;
-    if (!(await this.exportActivity())) this.turnOff();
+    const canSend = await reachability.isConnected();
+    if (canSend && !(await this.exportActivity())) this.turnOff();
   }
 
   /** False when the health store cannot be read or sent. */

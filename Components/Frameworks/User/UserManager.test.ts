@@ -97,7 +97,7 @@ test.each([
 ])("a weight that is sent %s comes back as a weighing", async (_, { profile }, isBusy) => {
   const { connector, store, users, signIn, settled } = startUser(service.url);
   await signIn(profile, PASSWORD);
-  service.control({ faults: [{ path: INDEX, delay: 50 }] });
+  service.control({ faults: [{ method: "POST", path: SELF, delay: 50 }] });
   if (isBusy) users.updateSelf({ first_name: "Robin" });
   const sync = vi.spyOn(connector, "sync");
   const logged = users.logWeight(72.5);

@@ -66,12 +66,13 @@ export class UserManagerImpl extends BaseComponent {
     if (link) this.connector.changePassword({ ...change, link });
   }
 
-  /** The sync brings the weighing that the service makes of the new weight. */
+  /** The service makes a weighing of it, which only a sync begun after that is sure to bring. */
   async logWeight(kilograms: number) {
-    const mustWait = this.connector.getState().profileInfo.updateState.status === "updating";
+    const isSentAtOnce = this.connector.getState().profileInfo.updateState.status === "idle";
     const sent = this.connector.updateSelfAsync({ user_metrics: { weight_kg: kilograms } });
-    if (mustWait) await sent;
-    if (this.isLoggedIn()) this.connector.sync({});
+    if (isSentAtOnce) this.connector.sync({});
+    const failure = await sent;
+    if (!failure && this.isLoggedIn()) this.connector.sync({ forceSync: true });
   }
 
   self() {

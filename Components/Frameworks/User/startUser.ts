@@ -1,5 +1,6 @@
 import type { UserProfile } from "../Records/UserProfile";
 import { startConnector } from "../Web/testConnector";
+import type { WebConnectorState } from "../Web/WebConnectorState";
 import { newUserManager, type UserRecord } from "./UserManager";
 
 /** A new run of the app on the same phone, as far as it matters to who is signed in. For tests. */
@@ -51,12 +52,16 @@ export function startUser(url: string) {
       records
         .map(({ loginState }) => loginState.status)
         .filter((status, index, all) => status !== all[index - 1]),
-    /** Completes once nothing is on its way to the service or the store. */
-    settled: () =>
-      run.until(
-        ({ syncState, profileInfo }) =>
-          syncState.status !== "syncing" && profileInfo.updateState.status === "idle",
-      ),
+    /** Completes once nothing is on its way to the service or the store, nor follows at once. */
+    async settled() {
+      const isAtRest = ({ syncState, profileInfo }: WebConnectorState) =>
+        syncState.status !== "syncing" && profileInfo.updateState.status === "idle";
+      do {
+        await run.until(isAtRest);
+        await new Promise((resolve) => setTimeout(resolve));
+      } while (!isAtRest(run.connector.getState()));
+      return run.connector.getState();
+    },
     async signIn({ email }: Pick<UserProfile, "email">, password: string) {
       await untilStatus("loggedOut");
       users.login(email, password);

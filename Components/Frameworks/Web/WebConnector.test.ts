@@ -1,6 +1,6 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { afterAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { deleteDatabase } from "#phone/database";
 import { settings } from "#phone/settings";
 import { storage } from "#phone/storage";
@@ -138,6 +138,7 @@ test.each(["page", "cut", "fail"] as const)(
 
 test("a refused token ends the sign-in", async () => {
   const { connector, states, until } = await signedIn();
+  await connector.syncAsync({});
   service.control({ refuseTokens: true });
   connector.sync({});
   await until(({ loginState }) => loginState.status === "loggedOut");
@@ -145,7 +146,7 @@ test("a refused token ends the sign-in", async () => {
     { status: "loggingOut", error: REQUEST_FORBIDDEN_FAILURE },
     { status: "loggedOut", error: null },
   ]);
-  expect(connector.getToken()).toBeNull();
+  expect([connector.getToken(), connector.getState().rankings]).toEqual([null, null]);
 });
 
 test("what comes after a sign-out does not reach the next account", async () => {
@@ -181,12 +182,12 @@ test("profile patches given while one is sent go together in the next", async ()
   service.control({ faults: [{ path: SELF, method: "POST", delay: 50 }] });
   const outcomes = await Promise.all([
     connector.updateSelfAsync({ user_metrics: { height_metres: 1.9 } }),
-    connector.updateSelfAsync({ first_name: "Robin", user_metrics: { weight_kg: 71 } }),
+    connector.updateSelfAsync({ first_name: "Sam", user_metrics: { weight_kg: 71 } }),
     connector.updateSelfAsync({ user_metrics: { activity_class: 70 } }),
   ]);
   expect(outcomes).toEqual([undefined, undefined, undefined]);
   const changed = {
-    first_name: "Robin",
+    first_name: "Sam",
     user_metrics: { height_metres: 1.9, weight_kg: 71, activity_class: 70 },
   };
   expect(account.profile).toMatchObject(changed);
@@ -195,6 +196,19 @@ test("profile patches given while one is sent go together in the next", async ()
   const updates = states.slice(before).map(({ profileInfo }) => profileInfo.updateState.status);
   expect(updates).toEqual(["updating", "idle", "updating", "idle"]);
   expect(() => connector.updateSelf({})).toThrow("nothing to update");
+});
+
+test("a profile that left the service before a change does not undo it", async () => {
+  const { connector } = await signedIn();
+  const { engine } = connector;
+  const fetchProfile = engine.self;
+  vi.spyOn(engine, "self").mockImplementationOnce(async (token) => {
+    const profile = await fetchProfile(token);
+    await connector.updateSelfAsync({ nickname: "late" });
+    return profile;
+  });
+  await connector.self();
+  expect(connector.getState().profileInfo.content?.nickname).toBe("late");
 });
 
 test("a wrong password is explained, at sign-in and when it is changed", async () => {
@@ -235,6 +249,8 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
 ])("a stored sign-in that %s leads to the sign-in screen, once", async (_, spoil) => {
   const before = await signedIn();
   await before.connector.syncAsync({});
+  const otherServer = { "service:auth_user": "http://other.invalid/login" };
+  await before.store.setSecureItem(StoreManagerSecureKeys.WebConfig, otherServer);
   await spoil(before);
   const run = startConnector(service.url);
   const state = await run.until(({ loginState }) => loginState.status !== "idle");

@@ -177,20 +177,11 @@ export class WebSession extends BaseComponent {
         `WebConnectorImpl - _doLogout(): WebConnector cannot move to state: loggingOut from ${this.machine.currentStateId()}`,
       );
     this.machine.moveTo("loggingOut", { error: failure });
-    const notifyObservers = await this.emptyStore();
+    const notifyObservers = await this.getApp().getStoreManager().cleanup({ deferNotyfingObservers: true });
     this.token = null;
     this.engine.logout(token).catch(() => {});
     this.machine.moveTo("loggedOut");
     await notifyObservers();
-  }
-
-  private async emptyStore() {
-    try {
-      return await this.getApp().getStoreManager().cleanup({ deferNotyfingObservers: true });
-    } catch (error) {
-      this.machine.moveTo("loggedIn", { error: asWebFailure(error) });
-      throw error;
-    }
   }
 
   private async signIn(obtainToken: () => Promise<AuthToken>) {
@@ -235,11 +226,12 @@ export class WebSession extends BaseComponent {
       };
     } catch (error) {
       logFailure("Error while loading stored token ", error);
-      // Whoever signs in next must not find this account's data.
+      // Whoever signs in next must find neither this account's data nor its server.
       const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
       void notifyObservers();
+      for (const key of [StoreManagerKeys.ServerMode, StoreManagerKeys.WebConfigExpiryDate])
+        await store.removeItem(key).catch(() => {});
       await this.chooseServer(this.defaultServerMode);
-      await store.removeItem(StoreManagerKeys.ServerMode).catch(() => {}); // it may be what cannot be read
       return null;
     }
   }

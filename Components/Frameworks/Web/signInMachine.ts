@@ -31,6 +31,7 @@ const NOBODY: Partial<WebConnectorState> = {
   authToken: null,
   profileInfo: NO_PROFILE,
   syncState: { status: "done", error: null },
+  rankings: null,
 };
 
 /** What a state publishes on entry, beside the sign-in state itself. */

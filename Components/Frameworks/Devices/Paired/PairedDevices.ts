@@ -6,11 +6,12 @@ import {
   TROUBLE_RECONNECTING_PAIR_AGAIN,
   TROUBLE_RECONNECTING_PAIR_FROM_SCRATCH,
 } from "../ConnectorState";
+import { ANSWER_TIME, Countdown } from "../Countdown";
 import type { Daemon, DaemonDeviceInfo, DeviceStatusReport } from "../Daemon/Daemon";
 import { type DeviceRecord, newDeviceRecord, renewedRecord } from "../DeviceRecord";
 import { DEFAULT_SETTINGS, FAILED_SETTINGS, settingsFromDaemon } from "../DeviceSettings";
 import type { DeviceType } from "../DeviceType";
-import { withFirmwareProgress, withStatus } from "./deviceReports";
+import { isSyncing, withFirmwareProgress, withStatus } from "./deviceReports";
 import { healthMarks } from "./healthCheck";
 
 type Change = (held: DeviceRecord) => DeviceRecord | null;
@@ -28,6 +29,7 @@ const LOSES_SETTINGS = ["disconnected", "trouble-reconnecting"];
 /** The `paired` list of a connector's state, kept up to date by what the daemon reports. */
 export class PairedDevices {
   private readonly observed = new WeakMap<Daemon, Set<string>>();
+  private readonly syncTimers = new Map<string, Countdown>();
 
   constructor(
     private readonly state: Queryable<ConnectorState>,
@@ -93,6 +95,17 @@ export class PairedDevices {
     this.update(id, (held) => withStatus(held, report));
     if (LOSES_SETTINGS.includes(report.status))
       this.update(id, (held) => ({ ...held, settings: { ...held.settings, ...DEFAULT_SETTINGS } }));
+    this.limitSync(id);
+  }
+
+  /** A sync of which nothing more is heard must not keep the device from the next one. */
+  private limitSync(id: string) {
+    const timer = this.syncTimers.get(id) ?? new Countdown();
+    this.syncTimers.set(id, timer);
+    const device = this.find(id);
+    if (device && isSyncing(device))
+      timer.start(ANSWER_TIME, () => this.onStatus(id, { status: "sync-failed" }));
+    else timer.cancel();
   }
 
   private moveToEnd(id: string, change: Change, also: Partial<ConnectorState> = {}) {

@@ -14,8 +14,9 @@ const SYNC_STEPS: SyncStatus[] = [
   "syncing-races",
   "settings-sync",
   "tidying-up",
-  "sync-failed",
 ];
+
+export const isSyncing = ({ sync }: DeviceRecord) => SYNC_STEPS.includes(sync.status);
 
 type Change = (held: DeviceRecord, report: DeviceStatusReport) => Partial<DeviceRecord>;
 
@@ -68,7 +69,7 @@ const CHANGES: Record<string, Change> = {
   disconnected: (held) => disconnected({ ...held, software: withFailedUpdate(held.software) }),
   "trouble-reconnecting": connection("trouble-reconnecting"),
 
-  ...Object.fromEntries(SYNC_STEPS.map(syncing)),
+  ...Object.fromEntries([...SYNC_STEPS, "sync-failed" as const].map(syncing)),
   synced: (held, report) => ({ sync: { ...syncOf("synced", held, report), lastSync: dayjs() } }),
   "sync-finished": (held, report) => ({
     sync: syncOf("sync-finished", held, report),

@@ -1,5 +1,5 @@
 import { type CollectionSource, newCollectionQuery, type QueryOptions } from "../../Queries/CollectionQuery";
-import type { Query, QueryObserver } from "../../Queries/Query";
+import { givenObserver, type Query, type QueryObserver } from "../../Queries/Query";
 import type { CollectionSchema } from "../schemas";
 import type { CollectionDiff } from "./diff";
 import { isEqual } from "./isEqual";
@@ -105,11 +105,11 @@ export abstract class StoreCollection<T extends object>
   }
 
   hasObserver(observer: QueryObserver<T[]>) {
-    return this.entries.find((entry) => entry.observer === observer);
+    return this.entries.find((entry) => givenObserver(entry.observer) === observer);
   }
 
   getQueryObservers() {
-    return this.entries.map(({ observer }) => observer);
+    return this.entries.map((entry) => givenObserver(entry.observer));
   }
 }
 

@@ -1,4 +1,4 @@
-import type { ProfilePatch } from "../../Records/UserProfile";
+import type { ProfilePatch, UserProfile } from "../../Records/UserProfile";
 import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
 import { debug, production } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
@@ -15,6 +15,7 @@ export function profileOperations(session: WebSession) {
   const store = session.getApp().getStoreManager();
   let running: Update = Promise.resolve(undefined);
   let waiting: Waiting | null = null;
+  let updates = 0;
 
   const publishProfile = (change: Partial<ProfileInfo>) =>
     session.publish({ profileInfo: { ...session.getState().profileInfo, ...change } });
@@ -25,6 +26,7 @@ export function profileOperations(session: WebSession) {
       token,
       request: async () => {
         await engine.updateSelf(token, patch);
+        updates++;
         const { content } = session.getState().profileInfo;
         if (!content) return null;
         const merged = mergeInDepth(content, patch);
@@ -76,6 +78,13 @@ export function profileOperations(session: WebSession) {
     return update(patch);
   }
 
+  /** An answer may be older than an update that ended while it was on its way. */
+  async function fetchProfile(token: AuthToken): Promise<UserProfile> {
+    const before = updates;
+    const profile = await engine.self(token);
+    return updates === before ? profile : fetchProfile(token);
+  }
+
   return {
     updateSelfAsync,
     updateSelf: updateSelfAsync as (patch: ProfilePatch) => void,
@@ -91,7 +100,7 @@ export function profileOperations(session: WebSession) {
       await session.run({
         token,
         request: async () => {
-          const profile = await engine.self(token);
+          const profile = await fetchProfile(token);
           await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileId, profile.email));
           await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, profile));
           debug("Profile fetched.");
