@@ -35,7 +35,7 @@ export function newActivity(
   };
 }
 
-/** For tests: the tab over the real app, with a web service whose syncs the test ends. */
+/** For tests: the tab over the real app, with a web service whose syncs the test starts and ends. */
 export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
   const app = newApp({ name: "KinetraApp", platform: "android" });
   app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
@@ -44,15 +44,18 @@ export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
   const resolver = newKinetraResolver({ app });
   app.registerUI({ getResolver: () => resolver } as unknown as UserInterface);
   const web = newQueryable<{ syncState: SyncState }>({ syncState: { status: "done", error: null } }, "web");
-  vi.spyOn(app, "getWebConnector").mockReturnValue(web as never);
+  const connector = Object.assign(web, { sync() {}, getStatus: () => "loggedIn" });
+  vi.spyOn(app, "getWebConnector").mockReturnValue(connector as never);
   prepare(app);
   app.getActivityManager().start();
+  const startSync = () => web.setState({ syncState: { status: "syncing", error: null } });
   return {
     app,
     presenter: new KinetraActivitiesPresenter({ app }),
     store: (list: ActivityRecord[]) => app.getStoreManager().getCollection("activities").sync(list),
+    startSync,
     endSync(error: SyncState["error"] = null) {
-      web.setState({ syncState: { status: "syncing", error: null } });
+      startSync();
       web.setState({ syncState: { status: "done", error } });
     },
   };

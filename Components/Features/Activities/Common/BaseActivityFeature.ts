@@ -22,6 +22,8 @@ type ActivityFeatureParts = ComponentParts & {
   activityFullType: string;
 };
 
+type ActivityDocument = Extract<FeedDocument, { type: "sport_activity" | "social_sport_activity" }>;
+
 const isEmptyList = (document: FeedDocument) =>
   document.type === "assistive" && document.data.type === "empty-activities";
 
@@ -82,6 +84,13 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
 
   matchesActivityRecord({ activity_type_id_hx }: ActivityRecord) {
     return this.activityIds.includes(activity_type_id_hx);
+  }
+
+  doesDocumentTypeMatch(document: FeedDocument): document is ActivityDocument {
+    const { type, data } = document;
+    return (
+      (type === "sport_activity" || type === "social_sport_activity") && this.matchesActivityRecord(data)
+    );
   }
 
   openDetailsPage(_document: FeedDocument) {

@@ -37,11 +37,11 @@ class SportFeature extends BaseActivityFeature {
       activityFullType: spec.fullType,
     });
     this.spec = spec;
-    this.assets = this.getAssets();
+    this.assets = { name: app.strings()[spec.nameId], ...sportPictures(spec.pictures) };
   }
 
-  getAssets(): ActivityAssets {
-    return { name: this.getApp().strings()[this.spec.nameId], ...sportPictures(this.spec.pictures) };
+  getAssets() {
+    return this.assets;
   }
 
   override getMapTypes(): MapType[] {
@@ -50,7 +50,7 @@ class SportFeature extends BaseActivityFeature {
   }
 
   newLineForActivityDocument(document: FeedDocument, featureOptions: LineOptions) {
-    if (document.type !== "sport_activity" || !this.matchesActivityRecord(document.data)) return undefined;
+    if (!this.doesDocumentTypeMatch(document)) return undefined;
     const { assets } = this;
     const presenter = new ActivityLinePresenter({
       app: this.getApp(),

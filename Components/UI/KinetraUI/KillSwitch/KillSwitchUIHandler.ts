@@ -27,7 +27,8 @@ export class KillSwitchUIHandler {
   private show(isOptional: boolean) {
     const strings = this.app.strings();
     this.isShown = true;
-    this.prompt.showLastingOverlay({
+    this.prompt.showActionOverlay({
+      isLasting: true,
       title: strings.killswitch_app_upgrade_title,
       primaryText: strings.killswitch_app_upgrade_description,
       image: pictures.graphic_upgrade,

@@ -1,5 +1,6 @@
-import { NavigationContainer } from "@react-navigation/native";
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
+import { memo } from "react";
 import type { AppImpl } from "../../../Frameworks";
 import type { RouteTable } from "./RouteEntry";
 import { ScreenCode } from "./ScreenCode";
@@ -8,8 +9,12 @@ import { ScreenStack, type StackParams } from "./ScreenStack";
 
 const SCREEN_OPTIONS: StackNavigationOptions = {
   headerShown: false,
-  cardStyle: { flex: 1, backgroundColor: "transparent" },
+  cardOverlayEnabled: false,
+  cardStyle: { flex: 1 },
 };
+
+/** The root view has the background of all screens. */
+const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
 
 /** The stack of screens: what `NavigatorView` draws, and what drives it. */
 export function newKinetraNavigator(app: AppImpl, routes: RouteTable) {
@@ -51,8 +56,15 @@ export function newKinetraNavigator(app: AppImpl, routes: RouteTable) {
 
 export type KinetraNavigator = ReturnType<typeof newKinetraNavigator>;
 
-export const NavigatorView = ({ navigator: { Stack, screens, stack } }: { navigator: KinetraNavigator }) => (
-  <NavigationContainer ref={stack.navigator} onReady={stack.onMounted} documentTitle={{ enabled: false }}>
+type Props = { navigator: KinetraNavigator };
+
+export const NavigatorView = memo(({ navigator: { Stack, screens, stack } }: Props) => (
+  <NavigationContainer
+    ref={stack.navigator}
+    theme={THEME}
+    onReady={stack.onMounted}
+    documentTitle={{ enabled: false }}
+  >
     <Stack.Navigator screenOptions={SCREEN_OPTIONS}>{screens}</Stack.Navigator>
   </NavigationContainer>
-);
+));

@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { BackHandler, StyleSheet, View } from "react-native";
+import { takeFocus } from "#phone/focus";
 import type { AppImpl } from "../../../Frameworks";
 import { Presented } from "../Binding/Presented";
 import { Theme } from "../Theme/Theme";
@@ -21,6 +22,9 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
   const screen = route.params?.screen;
   const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
 
+  const page = useRef<View>(null);
+  useLayoutEffect(() => takeFocus(page.current!), []);
+
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {
       if (presenter.onHardwareBack) return presenter.onHardwareBack();
@@ -36,10 +40,18 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
 
   const hasMargins = Theme.isTablet && !isFullscreen;
   return (
-    <View style={hasMargins ? Theme.tabletPaddedContentStyle() : styles.screen}>
+    <View
+      ref={page}
+      role="main"
+      tabIndex={-1}
+      style={hasMargins ? Theme.tabletPaddedContentStyle() : styles.screen}
+    >
       <Presented presenter={presenter} presentedComponent={Screen} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  /** The shadow shows while it slides over another. */
+  screen: { flex: 1, boxShadow: "0 0 16px #00000033" },
+});

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { expect, test, vi } from "vitest";
-import { page, userEvent } from "vitest/browser";
+import { cdp, page, userEvent } from "vitest/browser";
 import type { AppImpl } from "../../../Frameworks";
 import { newTestUi } from "../newTestUi";
 import type { RouteTable } from "./RouteEntry";
@@ -24,7 +24,9 @@ class LabelPresenter {
 
 const LabelView = ({ label }: { label: string }) => (
   <View style={{ flex: 1 }}>
-    <Text>{label}</Text>
+    <Text role="link" onPress={() => {}}>
+      {label}
+    </Text>
   </View>
 );
 
@@ -133,6 +135,56 @@ test("the back key asks the newest screen first and never leaves the last one", 
   expect(onHardwareBack).toHaveBeenCalledOnce();
   await userEvent.keyboard("{Escape}");
   await expect.element(screen("unnamed")).toBeVisible();
+});
+
+test("the focus goes to a new screen, and with it back to where it was", async () => {
+  const { open } = await start();
+  await userEvent.keyboard("{Tab}");
+  await expect.element(screen("unnamed")).toHaveFocus();
+  await open("First", "first");
+  await expect.element(page.getByRole("main").filter({ has: screen("first") })).toHaveFocus();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(screen("unnamed")).toHaveFocus();
+});
+
+/** With a real finger, which the page cannot feign. */
+async function swipeFromTheEdge() {
+  const { left = 0, top = 0 } = window.frameElement?.getBoundingClientRect() ?? {};
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touches: number[]) =>
+    cdp().send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: touches.map((x) => ({ x: left + x, y: top + 400 })),
+    });
+  await touch("touchStart", 4);
+  for (let x = 20; x < 330; x += 30) await touch("touchMove", x);
+  await touch("touchEnd");
+}
+
+test.each([
+  ["ios", true, true],
+  ["ios", false, false],
+  ["android", true, false],
+] as const)(
+  "a swipe from the edge on %s, enabled: %s, goes back: %s",
+  async (platform, isEnabled, goesBack) => {
+    const { ui, open } = await start(platform);
+    await open("First", "first");
+    if (!isEnabled) ui.setDragBackEnabled(false);
+    await later(null, 500);
+    await swipeFromTheEdge();
+    await later(null, 500);
+    expect(screen("first").query() === null).toBe(goesBack);
+  },
+);
+
+test("a screen without a background lies on that of the root view", async () => {
+  await start();
+  const background = document.querySelector("img");
+  const fills = new Set<string>();
+  let view: Element | null = screen("unnamed").element();
+  for (; view && !view.contains(background); view = view.parentElement)
+    fills.add(getComputedStyle(view).backgroundColor);
+  expect([...fills]).toEqual(["rgba(0, 0, 0, 0)"]);
 });
 
 test("signing out leaves a single screen", async () => {

@@ -1,9 +1,6 @@
-import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { DateWheel } from "#phone/pickers";
 import { BirthDateHelper, dayjs } from "../../../Frameworks";
-import { testProps } from "../Binding/testProps";
-import { KinetraLabel } from "../Controls/Labels/KinetraLabel";
-import { Theme } from "../Theme/Theme";
+import { PickerPanel, type PickerPanelProps } from "../Controls/Lists/PickerPanel";
 
 export const birthDateLimits = {
   minimumDate: BirthDateHelper.MINIMUM_DATE.toDate(),
@@ -12,45 +9,16 @@ export const birthDateLimits = {
 
 export const writeBirthDate = (date: Date) => dayjs(date).format(BirthDateHelper.BIRTHDATE_FORMAT);
 
-type Props = {
-  date: Date;
-  okLabel: string;
-  cancelLabel: string;
-  onDateChanged(date: string): void;
-  onOk(): void;
-  onCancel(): void;
-};
+type Props = PickerPanelProps & { date: Date; onDateChanged(date: string): void };
 
-/** The date wheel that iOS screens slide up from the bottom. */
-export const BirthDatePanel = ({ date, okLabel, cancelLabel, onDateChanged, onOk, onCancel }: Props) => (
-  <View style={styles.panel}>
-    <View style={styles.bar}>
-      <TouchableOpacity onPress={onCancel} style={styles.button}>
-        <KinetraLabel style={styles.label}>{cancelLabel}</KinetraLabel>
-      </TouchableOpacity>
-      <TouchableOpacity {...testProps("Ok")} onPress={onOk} style={styles.button}>
-        <KinetraLabel style={styles.label}>{okLabel}</KinetraLabel>
-      </TouchableOpacity>
-    </View>
+/** Chooses a birth date on iOS; other phones have `pickDate`. */
+export const BirthDatePanel = ({ date, onDateChanged, ...panel }: Props) => (
+  <PickerPanel {...panel}>
     <DateWheel
       testID="IOS Date Picker"
       date={date}
       onDateChange={(picked) => onDateChanged(writeBirthDate(picked))}
       {...birthDateLimits}
     />
-  </View>
+  </PickerPanel>
 );
-
-const styles = StyleSheet.create({
-  panel: {
-    position: "absolute",
-    bottom: 0,
-    width: Theme.screenWidth(),
-    paddingBottom: 16,
-    backgroundColor: "#ffffff",
-    boxShadow: "0 0 12px #00000033",
-  },
-  bar: { minHeight: 48, flexDirection: "row", justifyContent: "space-between" },
-  button: { padding: 16, flexShrink: 1 },
-  label: { color: "#444444", fontSize: 14, lineHeight: 16 },
-});

@@ -1,9 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { KeyboardAvoidingView, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
+/** Each new one scrolls, also to the same place; null leaves the place to the user. */
+export type ForcedOffset = { y: number } | null;
+
 type Props = {
-  /** Where the owner wants the content; null leaves it to the user. */
-  forcedOffset: number | null;
+  forcedOffset: ForcedOffset;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -15,7 +17,7 @@ export function FormScrollView({ forcedOffset, contentContainerStyle, children }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a lower view can scroll further
   useEffect(() => {
-    if (forcedOffset !== null) scroll.current?.scrollTo({ y: forcedOffset });
+    if (forcedOffset) scroll.current?.scrollTo(forcedOffset);
   }, [forcedOffset, height]);
 
   return (

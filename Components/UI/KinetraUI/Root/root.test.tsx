@@ -58,6 +58,7 @@ test("neither Tab nor the back key reaches the screens below a prompt", async ()
   const backKey = BackHandler.addEventListener("hardwareBackPress", below);
   const screen = document.createElement("button");
   document.body.prepend(screen);
+  screen.focus();
   ui.showActionOverlay({ title: "Question", primaryButtonText: "Yes", secondaryButtonText: "No" });
   await expect.element(text("Question")).toBeVisible();
   await userEvent.keyboard("{Tab}{Tab}{Tab}");
@@ -65,6 +66,7 @@ test("neither Tab nor the back key reaches the screens below a prompt", async ()
   await userEvent.keyboard("{Escape}");
   expect(below).not.toHaveBeenCalled();
   await button("No").click();
+  await expect.element(page.elementLocator(screen)).toHaveFocus();
   await userEvent.keyboard("{Escape}");
   expect(below).toHaveBeenCalledOnce();
   screen.remove();
@@ -157,6 +159,18 @@ test("a sign-out that the user did not ask for is told, and has to be confirmed"
   await expect.element(text("We couldn't reach your account")).toBeVisible();
   await button("OK").click();
   await expect.element(text("We couldn't reach your account")).not.toBeInTheDocument();
+});
+
+test("questions come one after another, and none is lost to a prompt in between", async () => {
+  const { ui, show } = await newTestUi();
+  await show();
+  const prompt = (title: string, isLasting: boolean) =>
+    ui.showActionOverlay({ title, primaryButtonText: `Close ${title}`, hideAfterAction: true, isLasting });
+  for (const title of ["Compare", "Location"]) prompt(title, true);
+  await expect.element(button("Close Compare")).toBeVisible();
+  prompt("News", false);
+  for (const title of ["News", "Compare", "Location"]) await button(`Close ${title}`).click();
+  await expect.element(text("Location")).not.toBeInTheDocument();
 });
 
 test("a forced upgrade comes back after every other prompt, and after its own button", async () => {

@@ -56,7 +56,6 @@ const STAR_MARGIN = 2;
 
 const styles = StyleSheet.create({
   bubble: { alignItems: "center", justifyContent: "center" },
-  disc: { position: "absolute" },
   star: { width: STAR_SIZE, height: STAR_SIZE, marginBottom: STAR_MARGIN },
   value: { fontFamily: KinetraFonts.getDefault().medium, color: "#eeeeee", textAlign: "center" },
   belowStar: { paddingBottom: STAR_SIZE + STAR_MARGIN },

@@ -43,10 +43,11 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
 
   override render() {
     const { text, buttonTitle, buttonAction, image } = this.props;
+    this.componentWillRender();
     return (
       <View style={styles.line}>
         <View style={styles.picture}>
-          <Image source={PICTURES[image]} resizeMode="contain" style={SIZE} />
+          <Image source={PICTURES[image]} resizeMode="contain" style={styles.image} />
         </View>
         <KinetraLabel style={styles.text}>{text}</KinetraLabel>
         {Boolean(buttonTitle) && (
@@ -62,6 +63,8 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
 const styles = StyleSheet.create({
   line: { height: HEIGHT, alignItems: "center", paddingHorizontal: 32, paddingVertical: 20 },
   picture: { flex: 1, justifyContent: "center" },
+  /** Makes room for a long text. */
+  image: { ...SIZE, flexShrink: 1 },
   text: { fontSize: 14, lineHeight: 20, textAlign: "center", color: Theme.colors.common.text },
   button: {
     marginTop: 16,

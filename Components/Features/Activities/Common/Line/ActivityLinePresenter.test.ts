@@ -58,6 +58,22 @@ test("a personal best shows the medal that counts, for as long as it has it", ()
   app.unregisterComponent("personalBest");
 });
 
+test("a line on screen follows the user's choice of units and formats", () => {
+  const preferences = newQueryable(app.getUserPreferences(), "preferences");
+  vi.spyOn(app, "getUserPreferences").mockImplementation(() => preferences.getState());
+  vi.spyOn(app, "getUserPreferencesQuery").mockImplementation(() => preferences.query());
+  const presenter = lineOf(newActivity(RUN, "2017-04-06T08:00:00", { aggregates: { distance_total: 5000 } }));
+  const view = { updatePresentedData: vi.fn(), getPresentedComponent: () => null };
+  presenter.viewWillUpdate(view);
+  const shown = () => view.updatePresentedData.mock.lastCall?.[0];
+
+  preferences.setState({ dateFormat: "YYYY-MM-DD" });
+  expect(shown()).toMatchObject({ subtitle: "2017-04-06", metrics: [{ unit: "km" }] });
+  preferences.setState({ unitOfLength: "mi" });
+  expect(shown()).toMatchObject({ metrics: [{ unit: "mi" }] });
+  presenter.viewWillNotUpdate(view);
+});
+
 beforeEach(() => {
   vi.useFakeTimers();
 });

@@ -5,10 +5,10 @@ import {
   type BaseMetric,
   type DocumentOptions,
   type FormattedValue,
-  isEqual,
   type Medal,
   type PersonalBestRecords,
   queryPersonalBests,
+  type UserPreferences,
 } from "../../../../Frameworks";
 import type { ActivityAssets } from "../../../../UI/KinetraUI/ActivityFeature";
 import type { Presenter, ViewBinding } from "../../../../UI/KinetraUI/Binding/Presenter";
@@ -43,7 +43,8 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
   private readonly parts: Parts;
   private readonly relativeTime;
   private readonly personalBests;
-  private readonly preferences;
+  private readonly preferencesQuery;
+  private preferences: UserPreferences;
   private view: ViewBinding<ActivityLineProps> | null = null;
   private metrics: LineMetric[];
   private medal: Medal | null = null;
@@ -57,7 +58,8 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     this.parts = parts;
     this.relativeTime = app.getRelativeTime().session();
     this.personalBests = queryPersonalBests(app);
-    this.preferences = app.getUserPreferencesQuery();
+    this.preferencesQuery = app.getUserPreferencesQuery();
+    this.preferences = app.getUserPreferences();
     this.metrics = this.newMetrics();
   }
 
@@ -87,7 +89,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     this.view = view;
     this.relativeTime.observe(() => this.present());
     this.personalBests?.observe({ changed: (records) => this.takeMedal(records) });
-    this.preferences.observe({ changed: () => this.showMetrics(this.newMetrics()) });
+    this.preferencesQuery.observe({ changed: (preferences) => this.takePreferences(preferences) });
     if (this.parts.documentOptions?.showTrace && !this.traceIcon)
       this.thumbnailTimer = setTimeout(() => void this.fetchThumbnail(), THUMBNAIL_DELAY);
   }
@@ -96,7 +98,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     clearTimeout(this.thumbnailTimer);
     this.relativeTime.close();
     this.personalBests?.close();
-    this.preferences.close();
+    this.preferencesQuery.close();
     this.view = null;
   }
 
@@ -119,9 +121,10 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     this.present();
   }
 
-  private showMetrics(metrics: LineMetric[]) {
-    if (isEqual(metrics, this.metrics)) return;
-    this.metrics = metrics;
+  private takePreferences(preferences: UserPreferences) {
+    if (preferences === this.preferences) return;
+    this.preferences = preferences;
+    this.metrics = this.newMetrics();
     this.present();
   }
 

@@ -88,13 +88,15 @@ export class ActivityLineView extends PureComponent<ActivityLineProps> {
     const { assets, title, subtitle, theme = "light", activityTypeViewUsage, isHighlighted } = this.props;
     const { showArrow, showTrace, traceIcon, traceStyle, hierarchyUp, hierarchyDown } = this.props;
     const colors = COLORS[theme];
+    const pictured = assets.name === title ? undefined : assets.name;
     const hasRoomForArrow = Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow;
+    this.componentWillRender();
     return (
       <View style={[styles.line, Theme.listItemBackgroundColor(theme, isHighlighted)]}>
         <View
           style={[styles.separator, hierarchyUp && styles.indented, { backgroundColor: colors.separator }]}
         />
-        <View style={styles.icon}>
+        <View role={pictured ? "img" : undefined} aria-label={pictured} style={styles.icon}>
           <Connector isShown={hierarchyUp} />
           <KinetraActivityTypeView category="illustrative" assets={assets} usage={activityTypeViewUsage} />
           <Connector isShown={hierarchyDown} />

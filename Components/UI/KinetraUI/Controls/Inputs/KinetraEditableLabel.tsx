@@ -144,7 +144,7 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
         onChangeText={(text) => this.setState({ text })}
         onSubmitEditing={this.submit}
         onBlur={this.cancelEditing}
-        style={[textStyle, styles.input]}
+        style={[styles.text, textStyle, styles.input]}
       />
     );
   }
@@ -185,5 +185,7 @@ const styles = StyleSheet.create({
   label: { paddingRight: 24 },
   mark: { position: "absolute", top: 0, bottom: 0, right: 0, justifyContent: "center" },
   icon: { width: 16, height: 16 },
+  /** As a label has it. */
+  text: { fontSize: 14, color: "#000000" },
   input: { height: keyboard[getPlatform()].height, textAlign: "center" },
 });

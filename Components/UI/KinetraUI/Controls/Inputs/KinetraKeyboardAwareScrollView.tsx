@@ -55,7 +55,7 @@ export function KinetraKeyboardAwareScrollView({ input, ...props }: KinetraKeybo
       }}
     >
       {children}
-      {keyboard && <View style={{ height: keyboard.height }} />}
+      {keyboard && <View style={{ height: keyboard.height + MARGIN }} />}
     </ScrollView>
   );
 }

@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
-  text: { height: 38, paddingHorizontal: 16, color: Theme.colors.common.text },
+  /** A little higher than its box, for thumbs. */
+  text: { height: 44, marginVertical: -3, paddingHorizontal: 16, color: Theme.colors.common.text },
   marked: { paddingRight: 36 },
 });

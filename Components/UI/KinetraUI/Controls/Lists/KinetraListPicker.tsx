@@ -1,67 +1,27 @@
-import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Wheel } from "#phone/pickers";
 import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
-import { KinetraLabel } from "../Labels/KinetraLabel";
+import { PickerPanel, type PickerPanelProps } from "./PickerPanel";
 
-export type KinetraListPickerProps = {
+export type KinetraListPickerProps = PickerPanelProps & {
   /** Each text once: it is the entry's label and its value. */
   itemStrings?: string[];
   value?: string;
   onValueChange?(value: string): void;
-  doneLabel?: string;
-  cancelLabel?: string;
-  onDone?(): void;
-  onCancel?(): void;
 };
 
-/** The wheel that iOS screens slide up from the bottom; its owner takes it away again. */
+/** Chooses from a list on iOS; other phones have `showListPicker`. */
 export class KinetraListPicker extends PureComponent<KinetraListPickerProps> {
   override render() {
-    const {
-      itemStrings = [],
-      value = "",
-      onValueChange,
-      doneLabel,
-      cancelLabel,
-      onDone,
-      onCancel,
-    } = this.props;
+    const { itemStrings = [], value = "", onValueChange, ...panel } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.panel}>
-        <View style={styles.bar}>
-          {cancelLabel ? (
-            <TouchableOpacity onPress={onCancel} style={styles.button}>
-              <KinetraLabel style={styles.label}>{cancelLabel}</KinetraLabel>
-            </TouchableOpacity>
-          ) : (
-            <View />
-          )}
-          <TouchableOpacity onPress={onDone} style={styles.button}>
-            <KinetraLabel style={styles.label}>{doneLabel}</KinetraLabel>
-          </TouchableOpacity>
-        </View>
+      <PickerPanel {...panel}>
         <Wheel
           labels={itemStrings}
           selected={Math.max(0, itemStrings.indexOf(value))}
           onSelect={(index) => onValueChange?.(itemStrings[index])}
         />
-      </View>
+      </PickerPanel>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  panel: {
-    position: "absolute",
-    bottom: 0,
-    width: Theme.screenWidth(),
-    paddingBottom: 16,
-    backgroundColor: "#ffffff",
-    boxShadow: "0 0 12px #00000033",
-  },
-  bar: { minHeight: 48, flexDirection: "row", justifyContent: "space-between" },
-  button: { padding: 16, flexShrink: 1 },
-  label: { color: Theme.colors.common.text, fontSize: 14, lineHeight: 16 },
-});

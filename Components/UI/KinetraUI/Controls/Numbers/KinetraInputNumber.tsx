@@ -27,6 +27,8 @@ export type KinetraInputNumberProps = NumberLimits & {
   /** Only in "formInlineMode", the one whose unit can be pressed. */
   onPressUnit?(): void;
   testID?: string;
+  /** What a screen reader calls the field; its unit unless given. */
+  "aria-label"?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -90,7 +92,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
             <TextInput
               {...testProps(`${testID}_InputField`)}
               ref={this.field}
-              aria-label={unit}
+              aria-label={rest["aria-label"] ?? unit}
               aria-invalid={invalid}
               value={text}
               onChangeText={this.changeText}

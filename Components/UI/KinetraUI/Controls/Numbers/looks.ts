@@ -69,12 +69,14 @@ export const themes: Record<NumberTheme, NumberColors> = {
   },
 };
 
+const isIos = getPlatform() === "ios";
+
 export const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    height: getPlatform() === "ios" ? 40 : 72,
+    height: isIos ? 40 : 72,
   },
   box: {
     flex: 1,
@@ -83,10 +85,16 @@ export const styles = StyleSheet.create({
     height: "100%",
     borderWidth: 1,
     borderRadius: 4,
-    overflow: "hidden",
   },
   invalid: { borderColor: Theme.colors.error },
-  field: { flex: 1, minWidth: 56, height: "100%", paddingHorizontal: 8 },
+  /** Where the box is low, a thumb may miss it a little. */
+  field: {
+    flex: 1,
+    minWidth: 56,
+    alignSelf: "stretch",
+    marginVertical: isIos ? -3 : 0,
+    paddingHorizontal: 8,
+  },
   unit: { fontFamily: fonts.medium, fontSize: 12 },
   unitBelow: { fontFamily: fonts.medium, fontSize: 12, marginVertical: 8, textAlign: "center" },
 });

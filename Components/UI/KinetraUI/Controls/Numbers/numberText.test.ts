@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { KinetraLocaleModule } from "../../../../Frameworks";
-import { readNumber, stepNumber } from "./numberText";
+import { readNumber, stepNumber, writeNumber } from "./numberText";
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -18,6 +18,12 @@ test.each([
   vi.spyOn(KinetraLocaleModule, "getDecimalSeparator").mockReturnValue(decimal);
   vi.spyOn(KinetraLocaleModule, "getGroupingSeparator").mockReturnValue(grouping);
   expect(readNumber(text)).toBe(number);
+});
+
+test("a number is written the way it is read", () => {
+  vi.spyOn(KinetraLocaleModule, "getDecimalSeparator").mockReturnValue(",");
+  vi.spyOn(KinetraLocaleModule, "getGroupingSeparator").mockReturnValue(".");
+  expect([65, 72.5, 65.10004].map(writeNumber)).toEqual(["65", "72,5", "65,1"]);
 });
 
 test.each([

@@ -11,6 +11,10 @@ export function readNumber(text: string): number | null {
   return Number.isNaN(number) ? null : number;
 }
 
+/** With at most three decimals, the way `readNumber` reads it. */
+export const writeNumber = (number: number) =>
+  String(Math.round(number * 1000) / 1000).replace(".", KinetraLocaleModule.getDecimalSeparator());
+
 /** The next multiple of the step: above the number for a positive step, below it for a negative one. */
 export function stepNumber(number: number | null, step: number, { minValue, maxValue }: NumberLimits) {
   if (number === null) return minValue;

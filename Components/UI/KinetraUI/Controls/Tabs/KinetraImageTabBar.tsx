@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    backgroundColor: "#fffffff2",
+    backgroundColor: "#fffffffa",
     borderTopWidth: 1,
     borderColor: "#0000001a",
   },

@@ -15,16 +15,17 @@ function Page({ tabLabel }: { tabLabel: TabDescriptor }) {
   return <Text>{tabLabel.name} page</Text>;
 }
 
-const show = (bar: ReactElement, tabs: TabDescriptor[], props: Partial<KinetraTabViewProps> = {}) =>
-  render(
-    <View style={{ height: 600, width: 360 }}>
-      <KinetraTabView {...props} renderTabBar={() => bar}>
-        {tabs.map((tabLabel) => (
-          <Page key={tabLabel.name} tabLabel={tabLabel} />
-        ))}
-      </KinetraTabView>
-    </View>,
-  );
+const draw = (bar: ReactElement, tabs: TabDescriptor[], props: Partial<KinetraTabViewProps> = {}) => (
+  <View style={{ height: 600, width: 360 }}>
+    <KinetraTabView {...props} renderTabBar={() => bar}>
+      {tabs.map((tabLabel) => (
+        <Page key={tabLabel.name} tabLabel={tabLabel} />
+      ))}
+    </KinetraTabView>
+  </View>
+);
+
+const show = (...view: Parameters<typeof draw>) => render(draw(...view));
 
 test("a page is drawn at its first visit and kept, and only the current one can be reached", async () => {
   const onPageChange = vi.fn();
@@ -42,6 +43,14 @@ test("a page is drawn at its first visit and kept, and only the current one can 
   await expect.element(page.getByRole("tab", { selected: true })).toHaveAccessibleName("Summary");
   expect(drawn.mock.calls.flat()).toEqual(["Summary", "Graphs"]);
   expect(onPageChange.mock.calls.flat()).toEqual([2, 0]);
+});
+
+test("when the page on screen is no longer there, the last one is shown", async () => {
+  const tabs = [{ name: "Summary" }, { name: "Splits" }, { name: "Graphs" }];
+  const { rerender } = await show(<KinetraTextTabBar />, tabs, { initialPage: 2 });
+  await rerender(draw(<KinetraTextTabBar />, tabs.slice(0, 2), { initialPage: 2 }));
+  await expect.element(page.getByText("Splits page")).toBeInViewport();
+  await expect.element(page.getByRole("tab", { selected: true })).toHaveAccessibleName("Splits");
 });
 
 test("on the image bar a press that was handled keeps the page", async () => {
@@ -62,14 +71,8 @@ test("the image bar shows all titles or none", async () => {
   const short = [{ name: "Latest" }, { name: "Me" }];
   const { rerender } = await show(<KinetraImageTabBar />, short);
   await expect.element(page.getByText("Latest", { exact: true }).first()).toBeVisible();
-  await rerender(
-    <View style={{ height: 600, width: 360 }}>
-      <KinetraTabView renderTabBar={() => <KinetraImageTabBar />}>
-        <Page tabLabel={{ name: "Latest" }} />
-        <Page tabLabel={{ name: "A title that is by far too wide for its share of the bar" }} />
-      </KinetraTabView>
-    </View>,
-  );
+  const wide = { name: "A title that is by far too wide for its share of the bar" };
+  await rerender(draw(<KinetraImageTabBar />, [short[0], wide]));
   await expect.element(page.getByRole("tab", { name: "Latest" })).toBeVisible();
   await expect.element(page.getByText("Latest", { exact: true })).not.toBeInTheDocument();
 });

@@ -29,10 +29,23 @@ export type KinetraTabViewProps = {
   children?: ReactNode;
 };
 
-type State = { width: number; children: ReactNode; pages: TabPage[]; tabs: TabDescriptor[] };
+type State = {
+  width: number;
+  /** Follows the current page as soon as that is drawn, so that a first visit shows no gap. */
+  shownPage: number;
+  children: ReactNode;
+  pages: TabPage[];
+  tabs: TabDescriptor[];
+};
 
 export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
-  override state: State = { width: Theme.screenWidth(), children: null, pages: [], tabs: [] };
+  override state: State = {
+    width: Theme.screenWidth(),
+    shownPage: this.props.initialPage ?? 0,
+    children: null,
+    pages: [],
+    tabs: [],
+  };
   private currentPage = this.props.initialPage ?? 0;
   private readonly position = new Animated.Value(this.currentPage);
 
@@ -45,7 +58,9 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 
   override componentDidUpdate(previous: KinetraTabViewProps) {
     const { page = -1 } = this.props;
+    const last = this.state.pages.length - 1;
     if (previous !== this.props && page >= 0) this.goToPage(page);
+    else if (this.currentPage > last && last >= 0) this.goToPage(last);
   }
 
   getCurrentPage() {
@@ -60,43 +75,53 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     this.props.onPageChange?.(index);
   };
 
+  private showCurrentPage = () => this.setState({ shownPage: this.currentPage });
+
   private keepWidth = ({ nativeEvent }: LayoutChangeEvent) =>
     this.setState({ width: nativeEvent.layout.width });
 
-  private renderTabBar(position: "top" | "bottom") {
+  private renderTabBar() {
     const { renderTabBar, tabBarPosition = "bottom", insetTabBar, tabBarStyle } = this.props;
-    if (!renderTabBar || position !== tabBarPosition) return null;
+    if (!renderTabBar) return null;
     const { width, tabs } = this.state;
     return cloneElement(renderTabBar() as ReactElement<TabBarProps>, {
       goToPage: this.goToPage,
       tabs,
       scrollValue: this.position,
       containerWidth: width,
-      style: insetTabBar ? StyleSheet.compose(insets[position], tabBarStyle) : tabBarStyle,
+      style: insetTabBar ? StyleSheet.compose(insets[tabBarPosition], tabBarStyle) : tabBarStyle,
     });
   }
 
   override render() {
-    const { width, pages } = this.state;
-    const translateX = this.position.interpolate({ inputRange: [0, 1], outputRange: [0, -width] });
+    const { width, pages, shownPage } = this.state;
+    const isBarBelow = this.props.tabBarPosition !== "top";
     this.componentWillRender();
     return (
-      <View style={[styles.container, this.props.style]} onLayout={this.keepWidth}>
-        {this.renderTabBar("top")}
-        <Animated.View
+      <View
+        style={[styles.container, isBarBelow && styles.barBelow, this.props.style]}
+        onLayout={this.keepWidth}
+      >
+        {this.renderTabBar()}
+        <View
           style={[
             styles.pages,
-            { width: width * Math.max(1, pages.length), transform: [{ translateX }] },
+            { width: width * Math.max(1, pages.length), transform: [{ translateX: -shownPage * width }] },
             this.props.contentStyle,
           ]}
         >
           {pages.map((page, index) => (
-            <PageHolder key={page.key} width={width} isCurrent={index === this.currentPage}>
+            <PageHolder
+              key={page.key}
+              width={width}
+              isCurrent={index === this.currentPage}
+              isShown={index === shownPage}
+              onReady={this.showCurrentPage}
+            >
               {page}
             </PageHolder>
           ))}
-        </Animated.View>
-        {this.renderTabBar("bottom")}
+        </View>
       </View>
     );
   }
@@ -104,10 +129,12 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: "hidden" },
+  /** Where it stands below, the bar still comes first: a keyboard need not go through a long page to get there. */
+  barBelow: { flexDirection: "column-reverse" },
   pages: { flex: 1, flexDirection: "row" },
 });
 
 const insets = StyleSheet.create({
   top: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 1 },
-  bottom: { position: "absolute", bottom: 0, left: 0, right: 0 },
+  bottom: { position: "absolute", bottom: 0, left: 0, right: 0, zIndex: 1 },
 });

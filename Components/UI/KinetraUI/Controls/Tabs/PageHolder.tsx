@@ -1,19 +1,28 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import { InteractionManager, StyleSheet, View } from "react-native";
 
-type PageHolderProps = { width: number; isCurrent: boolean; children: ReactNode };
+type PageHolderProps = {
+  width: number;
+  isCurrent: boolean;
+  isShown: boolean;
+  /** The current page is drawn. */
+  onReady(): void;
+  children: ReactNode;
+};
 
 /** Draws its page from the first visit on, and hides it from keyboard and reader between visits. */
-export function PageHolder({ width, isCurrent, children }: PageHolderProps) {
+export function PageHolder({ width, isCurrent, isShown, onReady, children }: PageHolderProps) {
   const [isReleased, setIsReleased] = useState(isCurrent);
 
-  useEffect(() => {
-    if (isCurrent && !isReleased) InteractionManager.runAfterInteractions(() => setIsReleased(true));
-  }, [isCurrent, isReleased]);
+  useLayoutEffect(() => {
+    if (!isCurrent) return;
+    if (isReleased) onReady();
+    else InteractionManager.runAfterInteractions(() => setIsReleased(true));
+  }, [isCurrent, isReleased, onReady]);
 
   return (
     <View style={{ width }}>
-      {isReleased && <View style={isCurrent ? styles.page : styles.hidden}>{children}</View>}
+      {isReleased && <View style={isShown ? styles.page : styles.hidden}>{children}</View>}
     </View>
   );
 }

@@ -19,6 +19,8 @@ export type KinetraRadioButtonProps = {
   /** Space after each option. */
   margins?: (number | null | undefined)[];
   testId?: string;
+  /** What a screen reader calls the choice. */
+  "aria-label"?: string;
   onLayout?(event: LayoutChangeEvent): void;
   style?: StyleProp<ViewStyle>;
 };
@@ -67,6 +69,7 @@ export class KinetraRadioButton extends PureComponent<KinetraRadioButtonProps, S
       <View
         {...(testId && testProps(testId))}
         role="radiogroup"
+        aria-label={this.props["aria-label"]}
         onLayout={onLayout}
         style={[styles.row, style]}
       >
@@ -77,7 +80,7 @@ export class KinetraRadioButton extends PureComponent<KinetraRadioButtonProps, S
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", rowGap: 16 },
+  row: { flexDirection: "row", flexWrap: "wrap", rowGap: 24 },
   option: { flexDirection: "row", alignItems: "center", maxWidth: "100%" },
   circle: {
     width: 20,

@@ -28,24 +28,26 @@ const [GOLF, TRACKING] = [12, 100];
 
 function openTab(options: Parameters<typeof newTestTab>[0] = {}) {
   const { presenter, ...tab } = newTestTab(options);
-  let props = {} as KinetraActivitiesProps;
+  const shown: KinetraActivitiesProps[] = [];
   presenter.viewWillUpdate({
-    updatePresentedData(next) {
-      props = next;
-    },
+    updatePresentedData: (next) => void shown.push(next),
     getPresentedComponent: () => null,
   });
 
+  const props = () => shown.at(-1)!;
   const lineOf = (document: FeedDocument) =>
-    props.createLineViewForDocument(document)?.ui.presenter.presentedData() as ActivityLineProps;
-  const documents = () => props.rowsForSections.flatMap(({ data }) => data);
+    props().createLineViewForDocument(document)?.ui.presenter.presentedData() as ActivityLineProps;
+  const documentsIn = ({ rowsForSections }: KinetraActivitiesProps) =>
+    rowsForSections.flatMap(({ data }) => data);
+  const documents = () => documentsIn(props());
   return {
     ...tab,
-    props: () => props,
+    props,
     documents,
+    allDocuments: () => shown.flatMap(documentsIn),
     titles: () => documents().map((document) => lineOf(document).title),
     tap(entry: number) {
-      const panel = props.filterPresenterAndView!.presenter.presentedData() as {
+      const panel = props().filterPresenterAndView!.presenter.presentedData() as {
         onTypeToggled(entry: number): void;
       };
       panel.onTypeToggled(entry);
@@ -113,10 +115,35 @@ test("the prompt stands alone over nothing, above a few rows, and not above many
   expect(tab.documents().some(isPrompt)).toBe(false);
 });
 
-test("nothing stands there until the store has been read", async () => {
+test("nothing stands there until the store has been read; a sync that may fill an empty one shows", async () => {
   const tab = openTab();
+  tab.startSync();
   expect(tab.documents()).toEqual([]);
   await vi.waitFor(() => expect(tab.documents().map(isPrompt)).toEqual([true]));
+  expect(tab.props().isRefreshing).toBe(true);
+  tab.endSync();
+  expect(tab.props().isRefreshing).toBe(false);
+});
+
+test("old activities behind many tracked days are shown without a prompt before them", async () => {
+  const newestFirst = (type: number, count: number, year: number) =>
+    Array.from({ length: count }, (_, at) => newActivity(type, `${year}-01-${28 - at}T08:00:00`));
+  const inserted = [...newestFirst(TRACKING, 25, THIS_YEAR - 1), ...newestFirst(RUN, 5, THIS_YEAR - 2)];
+  const stored = newTestTab().app.getStoreManager().getCollection("activities");
+  await stored.syncDiff({ inserted, updated: [], deleted: [] });
+  const tab = openTab();
+  await vi.waitFor(() => expect(tab.documents()).toHaveLength(5));
+  expect(tab.allDocuments().some(isPrompt)).toBe(false);
+});
+
+test("a pull during a sync shows that sync until it ends", () => {
+  const tab = openTab();
+  tab.startSync();
+  expect(tab.props().isRefreshing).toBe(false);
+  tab.props().onRefresh();
+  expect(tab.props().isRefreshing).toBe(true);
+  tab.endSync();
+  expect(tab.props().isRefreshing).toBe(false);
 });
 
 test("an emptied list shows only once a sync has ended well", async () => {

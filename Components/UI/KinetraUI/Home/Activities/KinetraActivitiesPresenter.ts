@@ -163,11 +163,17 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     this.rebuild();
   }
 
-  /** Before the store has been read it answers as if it were empty. */
+  /**
+   * Before the store has been read it answers as if it were empty. Few activities among the newest records may
+   * still be many in all: most records are of tracked days.
+   */
   private async showNewest() {
     const newest = await this.app.getActivityManager().newestActivities();
     if (this.activities) return;
-    this.showActivities(newest.length ? this.filter.changedActivities(newest) : []);
+    this.isRefreshRequested ||= newest.length === 0; // an import that was broken off goes on
+    const activities = newest.length ? this.filter.changedActivities(newest) : [];
+    if (newest.length === 0 || activities.length >= FEWEST_ROWS_WITHOUT_PROMPT)
+      this.showActivities(activities);
   }
 
   private takeActivities(activities: ActivityRecord[]) {
@@ -228,6 +234,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
   private readonly onRefresh = () => {
     this.isRefreshRequested = true;
     this.app.getActivityManager().sync();
+    this.present();
   };
 
   /** Called with the start of the oldest month on screen. */

@@ -3,6 +3,7 @@ import {
   Animated,
   type LayoutChangeEvent,
   RefreshControl,
+  ScrollView,
   SectionList,
   StyleSheet,
   TouchableWithoutFeedback,
@@ -72,8 +73,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
 
   scrollToTop(animated: boolean) {
     if (this.props.rowsForSections.length === 0) return;
-    const viewOffset = SECTION_HEADER_HEIGHT;
-    this.list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, viewOffset, animated });
+    this.list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, animated });
   }
 
   private slideTo(top: number) {
@@ -154,7 +154,9 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
     if (!isSeen) return null;
     return (
       <View onLayout={this.onPanelLayout} style={styles.panel}>
-        <Presented presenter={presenter} presentedComponent={presentedViewClass} />
+        <ScrollView>
+          <Presented presenter={presenter} presentedComponent={presentedViewClass} />
+        </ScrollView>
       </View>
     );
   }
@@ -162,10 +164,20 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
   override render() {
     const { filterPresenterAndView, filterViewVisibility: isOpen, toggleRenderViewState } = this.props;
     const { showFilterButton, filterTitle, isFilterBadgeVisible, numberOfSelectedTypes } = this.props;
+    this.componentWillRender();
     return (
       <View style={styles.tab}>
         {filterPresenterAndView && this.renderPanel(filterPresenterAndView)}
         <Animated.View style={[styles.list, { transform: [{ translateY: this.top }] }]}>
+          {showFilterButton && (
+            <FilterButton
+              title={filterTitle}
+              isOpen={isOpen}
+              isPanelUncovered={this.state.isPanelUncovered}
+              count={isFilterBadgeVisible ? numberOfSelectedTypes : null}
+              onPress={toggleRenderViewState}
+            />
+          )}
           {this.renderList()}
           {isOpen && (
             <TouchableWithoutFeedback
@@ -175,15 +187,6 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
             >
               <View style={StyleSheet.absoluteFill} />
             </TouchableWithoutFeedback>
-          )}
-          {showFilterButton && (
-            <FilterButton
-              title={filterTitle}
-              isOpen={isOpen}
-              isPanelUncovered={this.state.isPanelUncovered}
-              count={isFilterBadgeVisible ? numberOfSelectedTypes : null}
-              onPress={toggleRenderViewState}
-            />
           )}
         </Animated.View>
       </View>
@@ -199,6 +202,13 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
   },
-  panel: { position: "absolute", top: 0, left: 0, right: 0 },
+  /** On a low screen it scrolls, so that the button that closes it stays above the tabs. */
+  panel: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    maxHeight: Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.primaryTabsHeight,
+  },
   list: { flex: 1, backgroundColor: "#ffffff" },
 });

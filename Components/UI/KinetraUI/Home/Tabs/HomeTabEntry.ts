@@ -1,5 +1,4 @@
 import type { ComponentType } from "react";
-import type { StringTable } from "../../../../Frameworks";
 import type { Presenter, PresenterAndView } from "../../Binding/Presenter";
 import type { PictureName } from "../../Pictures/pictures";
 
@@ -23,32 +22,12 @@ export type HomeTabEntry = {
   onPress?(): boolean;
 };
 
-type TabLook = { testID: string; label?: keyof StringTable; icon?: PictureName; activeIcon?: PictureName };
+type TabLook = { testID: string; icon?: PictureName; activeIcon?: PictureName };
 
 export const tabLooks: Record<HomeTabId, TabLook> = {
-  latest: {
-    testID: "LatestTab",
-    label: "home_page__latest_label",
-    icon: "tab_ic_home",
-    activeIcon: "tab_ic_home_active",
-  },
-  activities: {
-    testID: "ActivitiesTab",
-    label: "home_page__activities_label",
-    icon: "tab_ic_activities",
-    activeIcon: "tab_ic_activities_active",
-  },
+  latest: { testID: "LatestTab", icon: "tab_ic_home", activeIcon: "tab_ic_home_active" },
+  activities: { testID: "ActivitiesTab", icon: "tab_ic_activities", activeIcon: "tab_ic_activities_active" },
   vantaro: { testID: "VantaroTab" },
-  insights: {
-    testID: "InsightsTab",
-    label: "home_page__trends_label",
-    icon: "tab_ic_insights",
-    activeIcon: "tab_ic_insights_active",
-  },
-  me: {
-    testID: "MeTab",
-    label: "home_page__manage_label",
-    icon: "tab_ic_profile",
-    activeIcon: "tab_ic_profile_active",
-  },
+  insights: { testID: "InsightsTab", icon: "tab_ic_insights", activeIcon: "tab_ic_insights_active" },
+  me: { testID: "MeTab", icon: "tab_ic_profile", activeIcon: "tab_ic_profile_active" },
 };

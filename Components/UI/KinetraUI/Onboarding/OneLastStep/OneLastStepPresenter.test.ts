@@ -27,6 +27,7 @@ test("asks for what is missing or out of bounds, and sends no more than that", (
   const tooLight = { ...complete, gender: "", birthdate: "2999-01-01", user_metrics: { weight_kg: 9 } };
   const all = openLastStep(tooLight);
   all.props().onGenderChanged("Female");
+  expect(all.props().gender).toBe("F");
   all.props().onWeightUnitChanged("lb");
   all.props().onWeightValueChanged(150);
   all.props().onHeightUnitChanged("ft/inch");

@@ -146,6 +146,7 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
 
   private onGenderChanged = (label: string) => {
     this.gender = label === this.app.strings().gender_female ? "F" : "M";
+    this.present();
   };
 
   private onDateChanged = (date: string) => {

@@ -10,23 +10,23 @@ import { KinetraListPicker } from "../../Controls/Lists/KinetraListPicker";
 import { showListPicker } from "../../Controls/Lists/showListPicker";
 import { KinetraPulsatingSpinner } from "../../Controls/Loaders/KinetraPulsatingSpinner";
 import { KinetraInputNumber } from "../../Controls/Numbers/KinetraInputNumber";
+import { writeNumber } from "../../Controls/Numbers/numberText";
 import { KinetraRadioButton } from "../../Controls/Toggles/KinetraRadioButton";
 import { KinetraFonts } from "../../Theme/KinetraFonts";
 import { Theme } from "../../Theme/Theme";
 import { BirthDatePanel, birthDateLimits, writeBirthDate } from "../BirthDatePanel";
 import { FieldLabel } from "../FieldLabel";
-import { FormScrollView } from "../FormScrollView";
+import { type ForcedOffset, FormScrollView } from "../FormScrollView";
 import type { OneLastStepProps } from "./OneLastStepProps";
 
 type Question = "gender" | "dateOfBirth" | "weight" | "weight_unit" | "height_unit" | "height";
 type List = { title: string; items: string[]; value?: string; onPick(item: string): void };
-type State = { focused: Question | "none"; forcedOffset: number | null };
+type State = { focused: Question | "none"; forcedOffset: ForcedOffset };
 
 const FOOTER_HEIGHT = 56;
 const PICKER_HEIGHT = 280;
 
-const isIos = getPlatform() === "ios";
-const upToThreeDecimals = (value: number) => String(Math.round(value * 1000) / 1000);
+const isIos = () => getPlatform() === "ios";
 
 export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
   override state: State = { focused: "none", forcedOffset: null };
@@ -37,9 +37,9 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
     const offset = (this.bottoms[question] ?? 0) - (Theme.screenHeight() - FOOTER_HEIGHT - PICKER_HEIGHT);
     this.setState(({ forcedOffset }) => ({
       focused: question,
-      forcedOffset: offset > 0 ? offset : forcedOffset,
+      forcedOffset: offset > 0 ? { y: offset } : forcedOffset,
     }));
-    if (!isIos) void this.openDialog(question);
+    if (!isIos()) void this.openDialog(question);
   }
 
   private leave = () => this.setState({ focused: "none" });
@@ -108,10 +108,12 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
     if (focused === "dateOfBirth")
       return (
         <BirthDatePanel
-          {...{ okLabel, cancelLabel, onDateChanged }}
           date={editingDateOfBirth}
+          onDateChanged={onDateChanged}
+          cancelLabel={cancelLabel}
           onCancel={this.leave}
-          onOk={() => {
+          doneLabel={okLabel}
+          onDone={() => {
             onConfirmEditDateOfBirth();
             this.leave();
           }}
@@ -169,13 +171,13 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
       <View style={styles.question} onLayout={this.keepBottom("gender")}>
         <FieldLabel>{genderLabel}</FieldLabel>
         <KinetraRadioButton
+          aria-label={genderLabel}
           options={options}
           selected={gender === "F" ? 1 : 0}
           onSelectionChanged={(index) => {
             onGenderChanged(options[index]);
             this.focus("gender");
           }}
-          style={styles.radio}
         />
       </View>
     );
@@ -189,8 +191,9 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
         <KinetraInputNumber
           mode="formInlineMode"
           testID="Weight"
+          aria-label={weightLabel}
           value={weight}
-          formatter={upToThreeDecimals}
+          formatter={writeNumber}
           unit={weightUnit}
           step={weightStep}
           minValue={weightMin}
@@ -244,7 +247,7 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
 
   override render() {
     const { props } = this;
-    const wheel = isIos && this.renderWheel();
+    const wheel = isIos() && this.renderWheel();
     this.componentWillRender();
     return (
       <View style={styles.screen}>
@@ -297,7 +300,6 @@ const styles = StyleSheet.create({
   noteText: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.quietText },
   error: { color: Theme.colors.error },
   question: { marginTop: 24 },
-  radio: { minHeight: 40, alignItems: "center" },
   footer: { alignItems: "center", paddingHorizontal: inset, paddingTop: 8, paddingBottom: 24 },
   continue: { minWidth: 200, minHeight: 40 },
   off: { opacity: 0.5 },

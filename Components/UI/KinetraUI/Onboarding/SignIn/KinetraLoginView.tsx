@@ -17,7 +17,7 @@ import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
 import { KinetraWavesAnimation } from "../../Controls/Loaders/KinetraWavesAnimation";
 import { Theme } from "../../Theme/Theme";
 import { FieldLabel } from "../FieldLabel";
-import { FormScrollView } from "../FormScrollView";
+import { type ForcedOffset, FormScrollView } from "../FormScrollView";
 import { KinetraLogo } from "./KinetraLogo";
 import { SignInError } from "./SignInError";
 import { splash } from "./splash";
@@ -50,7 +50,7 @@ type Field = "email" | "password";
 type State = {
   fade: "fadedOut" | "fading" | "fadedIn";
   focusedInput: Field | "none";
-  forcedOffset: number | null;
+  forcedOffset: ForcedOffset;
 };
 
 const FADE_TIME = 500;
@@ -88,7 +88,7 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   private focus(field: Field) {
     if (this.state.focusedInput === field) return;
     const offset = this.inputBottoms[field] + this.formTop - (Theme.screenHeight() - KEYBOARD_HEIGHT);
-    this.setState({ focusedInput: field, forcedOffset: offset > 0 ? offset : null });
+    this.setState({ focusedInput: field, forcedOffset: offset > 0 ? { y: offset } : null });
   }
 
   private submit = () => {
@@ -175,30 +175,18 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   }
 
   private renderForm() {
-    const { errorMessage, onDevOptionsTapped } = this.props;
+    const { errorMessage } = this.props;
     return (
-      <>
-        <Animated.View style={[styles.logo, { opacity: this.fade }]}>
-          <KinetraLogo />
-          <TouchableOpacity
-            {...testProps("Developer options")}
-            focusable={false}
-            activeOpacity={1}
-            onPress={onDevOptionsTapped}
-            style={StyleSheet.absoluteFill}
-          />
-        </Animated.View>
-        <Animated.View
-          onLayout={({ nativeEvent }) => {
-            this.formTop = nativeEvent.layout.y;
-          }}
-          style={{ opacity: this.fade }}
-        >
-          {errorMessage && <SignInError message={errorMessage} />}
-          {this.renderInputs()}
-          {this.renderActions()}
-        </Animated.View>
-      </>
+      <Animated.View
+        onLayout={({ nativeEvent }) => {
+          this.formTop = nativeEvent.layout.y;
+        }}
+        style={{ opacity: this.fade }}
+      >
+        {errorMessage && <SignInError message={errorMessage} />}
+        {this.renderInputs()}
+        {this.renderActions()}
+      </Animated.View>
     );
   }
 
@@ -221,6 +209,17 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
           <Animated.View style={[styles.waves, { opacity: this.fade }]}>
             <KinetraWavesAnimation style={StyleSheet.absoluteFill} />
           </Animated.View>
+          <View style={styles.logo}>
+            <KinetraLogo />
+            <TouchableOpacity
+              {...testProps("Developer options")}
+              aria-hidden
+              focusable={false}
+              activeOpacity={1}
+              onPress={this.props.onDevOptionsTapped}
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
           {fade !== "fadedOut" && this.renderForm()}
         </FormScrollView>
         {fade !== "fadedIn" && (
@@ -262,6 +261,6 @@ const styles = StyleSheet.create({
     borderColor: "#d3d3d3",
     backgroundColor: "#ffffff",
   },
-  forgotPassword: { marginTop: 16, paddingVertical: 8, alignSelf: "center", textAlign: "center" },
+  forgotPassword: { marginTop: 8, padding: 16, alignSelf: "center", textAlign: "center" },
   off: { opacity: 0.5 },
 });

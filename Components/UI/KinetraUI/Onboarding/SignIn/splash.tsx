@@ -5,6 +5,9 @@ const DURATION = 2.4;
 const HORIZON = 452;
 const BOTTOM = 920;
 
+/** Of the night, at the film's first picture: the logo before it can be read from the start. */
+const DARKNESS = 0.4;
+
 const easeOut = (share: number) => 1 - (1 - share) ** 3;
 /** How far something is that takes place between two moments. */
 const progress = (time: number, from: number, to: number) =>
@@ -29,16 +32,16 @@ function roadOutline(end: number) {
 
 /** Night gives way to a morning in the hills, and a route runs towards it. */
 function Morning({ time }: { time: number }) {
-  const dawn = progress(time, 0, 1.4);
+  const dawn = progress(time, 0, 1.2);
   const rise = progress(time, 0.2, DURATION);
   const route = progress(time, 0.4, DURATION);
   const runner = roadAt(route);
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 390 844" preserveAspectRatio="xMidYMid slice">
+    <Svg aria-hidden width="100%" height="100%" viewBox="0 0 390 844" preserveAspectRatio="xMidYMid slice">
       <Defs>
         <LinearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor="#7f9aa0" />
-          <Stop offset="0.32" stopColor="#c9d6c4" />
+          <Stop offset="0" stopColor="#b9d2d6" />
+          <Stop offset="0.3" stopColor="#e6eee0" />
           <Stop offset="0.56" stopColor="#fbeecb" />
         </LinearGradient>
         <LinearGradient id="meadow" x1="0" y1="0" x2="0" y2="1">
@@ -54,7 +57,7 @@ function Morning({ time }: { time: number }) {
       <Path d="M0 470Q110 430 200 453T390 462V844H0Z" fill="url(#meadow)" />
       {route > 0 && <Path d={roadOutline(route)} fill="#bdd731" />}
       {route > 0 && <Circle cx={runner.x} cy={runner.y} r={4 + runner.halfWidth} fill="#ffffff" />}
-      <Rect width={390} height={844} fill="#2a2a2a" opacity={1 - dawn} />
+      <Rect width={390} height={844} fill="#2a2a2a" opacity={DARKNESS * (1 - dawn)} />
     </Svg>
   );
 }

@@ -99,7 +99,7 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
           </KinetraButton>
         ) : null}
         {linkText ? (
-          <KinetraWebLink style={faded} url={linkUrl ?? undefined} onPress={onLinkPressed}>
+          <KinetraWebLink style={[styles.link, faded]} url={linkUrl ?? undefined} onPress={onLinkPressed}>
             {linkText}
           </KinetraWebLink>
         ) : null}
@@ -163,6 +163,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     justifyContent: "center",
   },
+  /** Room for a thumb that takes none from its neighbours. */
+  link: { paddingHorizontal: 16, paddingVertical: 14, marginVertical: -14 },
   faded: { opacity: 0.5 },
   /** No higher than the text whose place it takes. */
   spinner: { marginVertical: -6 },

@@ -13,8 +13,7 @@ function modeOf({ presenterAndView, image }: ActionOverlayProps) {
 export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayProps> {
   private view: ViewBinding<ActionOverlayProps> | null = null;
   private shown = HIDDEN;
-  /** Comes back whenever another prompt that took its place is hidden, until it is answered. */
-  private lasting: ActionOverlayProps | null = null;
+  private lasting: ActionOverlayProps[] = [];
 
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("app parameter is required");
@@ -33,12 +32,9 @@ export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayPro
   }
 
   showActionOverlay(props: ActionOverlayProps) {
-    this.show(this.withHiding(props));
-  }
-
-  showLastingOverlay(props: ActionOverlayProps) {
-    this.lasting = this.withHiding(props);
-    this.show(this.lasting);
+    const overlay = this.withHiding(props);
+    const mustWait = props.isLasting && this.lasting.push(overlay) > 1;
+    if (!mustWait) this.show(overlay);
   }
 
   isShowing({ presenter }: PresenterAndView) {
@@ -46,7 +42,7 @@ export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayPro
   }
 
   resetAndHideOverlay() {
-    this.show(this.lasting ?? HIDDEN);
+    this.show(this.lasting[0] ?? HIDDEN);
   }
 
   private show(props: ActionOverlayProps) {
@@ -57,7 +53,7 @@ export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayPro
   /** The caller's own handlers run after the overlay is gone, so that they can show the next one. */
   private withHiding(props: ActionOverlayProps): ActionOverlayProps {
     const hide = () => {
-      if (this.shown === overlay && overlay === this.lasting) this.lasting = null;
+      this.lasting = this.lasting.filter((one) => one !== overlay);
       this.resetAndHideOverlay();
     };
     const overlay: ActionOverlayProps = {

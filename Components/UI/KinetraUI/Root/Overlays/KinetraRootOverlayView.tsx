@@ -12,15 +12,20 @@ export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
     this.componentWillRender();
     const { isOverlayShown, overlayMode, messageLabel, showLoader, showDialog } = this.props;
     if (!isOverlayShown) return null;
-    const Page = showDialog ? OverlayPage : View;
     return (
-      <Page style={[styles.layer, layers[overlayMode]]} role={showDialog ? "alertdialog" : "status"}>
+      <OverlayPage
+        key={showDialog ? "question" : "wait"}
+        role={showDialog ? "alertdialog" : "status"}
+        aria-label={messageLabel ?? undefined}
+        style={[styles.layer, layers[overlayMode]]}
+        leavesBackKey={!showDialog}
+      >
         {messageLabel ? (
           <KinetraLabel style={[styles.message, texts[overlayMode]]}>{messageLabel}</KinetraLabel>
         ) : null}
         {showLoader ? <KinetraLoader style={styles.part} color={loaderColors[overlayMode]} /> : null}
         {showDialog ? this.renderDialog() : null}
-      </Page>
+      </OverlayPage>
     );
   }
 

@@ -23,12 +23,12 @@ function testIdOf({ isPanelUncovered, count }: Props) {
   );
 }
 
-/** Floats over the list. */
+/** Floats over the list, and comes before its many rows for a keyboard. */
 export function FilterButton(props: Props) {
   const { title, isOpen, count, onPress } = props;
   return (
     <TouchableOpacity
-      aria-label={title}
+      aria-label={count === null ? title : `${title} ${count}`}
       aria-expanded={isOpen}
       {...testIdOf(props)}
       onPress={onPress}
@@ -48,6 +48,7 @@ export function FilterButton(props: Props) {
 const styles = StyleSheet.create({
   pill: {
     position: "absolute",
+    zIndex: 1,
     top: 8,
     left: 16,
     height: 32,

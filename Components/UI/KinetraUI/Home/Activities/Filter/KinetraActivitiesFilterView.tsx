@@ -65,6 +65,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
 
   override render() {
     const { typeStates, filterTitle, showHeaderIcon, showCloseIcon, onClose, style, onLayout } = this.props;
+    this.componentWillRender();
     return (
       <View style={[styles.panel, style]} onLayout={onLayout}>
         <View style={styles.header}>

@@ -1,7 +1,6 @@
 import {
   type ActivityRecord,
   type DocumentOptions,
-  dayjs,
   type FeedDocument,
   newKinetraActivityDocument,
   type TrackedValue,
@@ -81,9 +80,9 @@ export function byMonth(rows: TimelineRow[], titleOf: (start: Date) => string): 
   let start = Number.POSITIVE_INFINITY;
   for (const { time, document } of rows) {
     if (time < start) {
-      const month = dayjs(time).startOf("month").toDate();
+      start = dayOf(new Date(time).setDate(1));
+      const month = new Date(start);
       const name = titleOf(month);
-      start = month.getTime();
       sections.push({ name, start: month });
       rowsForSections.push({ key: name, data: [] });
     }

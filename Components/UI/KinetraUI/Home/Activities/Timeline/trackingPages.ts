@@ -1,23 +1,12 @@
-import type { PeriodDescription, TrackingSeries } from "../../../../../Frameworks";
+import { type PeriodDescription, SUMMARY_TYPES, type TrackingSeries } from "../../../../../Frameworks";
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 const PAGE_WEEKS = 4;
 
 export const FIRST_PAGE = PAGE_WEEKS - 1;
 
-const DAILY_SUMMARY_TRACKING_TYPES = [
-  "steps_sum",
-  "distance_sum",
-  "active_time_sum",
-  "energy_sum",
-  "resting_heartrate",
-  "sleep",
-  "muscle_percentage",
-  "fat_percentage",
-  "weight",
-  "activity_score",
-  "fit_age",
-];
+/** The line of a day does without its VO2max. */
+const DAILY_SUMMARY_TRACKING_TYPES = SUMMARY_TYPES.filter((type) => type !== "vo2_max");
 
 /** The `count` weeks from the one that lies `offsetCount` weeks back. */
 export const pageOf = (offsetCount: number, count = PAGE_WEEKS) => ({

@@ -1,0 +1,50 @@
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { takeFocus } from "#phone/focus";
+import { testProps } from "../../Binding/testProps";
+import { Theme } from "../../Theme/Theme";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+
+export type PickerPanelProps = {
+  cancelLabel?: string;
+  onCancel?(): void;
+  doneLabel?: string;
+  onDone?(): void;
+};
+
+/** Holds the wheel that iOS screens slide up from the bottom; its owner takes it away again. */
+export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
+  const panel = useRef<View>(null);
+  useLayoutEffect(() => takeFocus(panel.current!), []);
+  return (
+    <View ref={panel} tabIndex={-1} style={styles.panel}>
+      <View style={styles.bar}>
+        {props.cancelLabel ? (
+          <TouchableOpacity onPress={props.onCancel} style={styles.button}>
+            <KinetraLabel style={styles.label}>{props.cancelLabel}</KinetraLabel>
+          </TouchableOpacity>
+        ) : (
+          <View />
+        )}
+        <TouchableOpacity {...testProps("Ok")} onPress={props.onDone} style={styles.button}>
+          <KinetraLabel style={styles.label}>{props.doneLabel}</KinetraLabel>
+        </TouchableOpacity>
+      </View>
+      {props.children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: "absolute",
+    bottom: 0,
+    width: Theme.screenWidth(),
+    paddingBottom: 16,
+    backgroundColor: "#ffffff",
+    boxShadow: "0 0 12px #00000033",
+  },
+  bar: { minHeight: 48, flexDirection: "row", justifyContent: "space-between" },
+  button: { padding: 16, flexShrink: 1 },
+  label: { color: Theme.colors.common.text, fontSize: 14, lineHeight: 16 },
+});
