@@ -48,7 +48,14 @@ test("on the long way back to its start a list shows rows", async () => {
   const control = createRef<FlatList>();
   await render(
     <View style={{ height: 600 }}>
-      <FlatList ref={control} testID="list" data={rows} renderItem={renderItem} keyExtractor={keyExtractor} />
+      <FlatList
+        ref={control}
+        testID="list"
+        data={rows}
+        renderItem={renderItem}
+        keyExtractor={keyExtractor}
+        getItemLayout={(_, index) => ({ index, length: ROW, offset: index * ROW })}
+      />
     </View>,
   );
   const list = page.getByTestId("list").element();

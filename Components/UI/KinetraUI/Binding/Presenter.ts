@@ -16,7 +16,7 @@ export interface Presenter<Props extends object = object> {
   onHardwareBack?(): boolean;
   /** Screens only: the screen has left the stack. */
   onExit?(): void;
-  /** Pages of the home screen only. */
+  /** Pages of the home screen, and the lines on them, only. */
   onTabPageVisibility?(visible: boolean): Promise<void> | void;
 }
 

@@ -81,9 +81,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("only a line that stays on screen asks for its picture, and only once", async () => {
+test("only a line that stays on screen asks for its picture, and only until it has it", async () => {
   const ask = vi.spyOn(app.getActivityManager(), "getActivityThumbnail");
-  ask.mockResolvedValue({ link: "/image", data: "PNG" });
+  ask.mockResolvedValueOnce(null).mockResolvedValue({ link: "/image", data: "PNG" });
   const links = { self: "/run", image: "/image?id=1" };
   const presenter = lineOf(newActivity(RUN, "2017-04-06T08:00:00", { bounding_box: ROUTE, links }));
   const view = { updatePresentedData: vi.fn(), getPresentedComponent: () => null };
@@ -97,10 +97,12 @@ test("only a line that stays on screen asks for its picture, and only once", asy
   presenter.viewWillUpdate(view);
   await vi.advanceTimersByTimeAsync(300);
   expect(ask).toHaveBeenCalledWith("/image?id=1", "position", 64, 64, "63C44D", 3);
+  presenter.onTabPageVisibility();
+  await vi.advanceTimersByTimeAsync(300);
   expect(view.updatePresentedData).toHaveBeenLastCalledWith(expect.objectContaining({ traceIcon: "PNG" }));
   presenter.viewWillNotUpdate(view);
   presenter.viewWillUpdate(view);
   await vi.advanceTimersByTimeAsync(300);
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(2);
   presenter.viewWillNotUpdate(view);
 });

@@ -90,8 +90,12 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     this.relativeTime.observe(() => this.present());
     this.personalBests?.observe({ changed: (records) => this.takeMedal(records) });
     this.preferencesQuery.observe({ changed: (preferences) => this.takePreferences(preferences) });
-    if (this.parts.documentOptions?.showTrace && !this.traceIcon)
-      this.thumbnailTimer = setTimeout(() => void this.fetchThumbnail(), THUMBNAIL_DELAY);
+    this.askForThumbnail();
+  }
+
+  /** A picture that could not be had before is asked for again. */
+  onTabPageVisibility() {
+    if (this.view) this.askForThumbnail();
   }
 
   viewWillNotUpdate() {
@@ -154,6 +158,12 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
       activityRecord.activity_type_id_hx === golf.activityId && !activityRecord.course_par;
     if (isRoundWithoutPar && metric.getType() === "golf_par") return { value: "-", unit: "par" };
     return metric.formatValue(metric.getAggregateValue(activityRecord) ?? 0);
+  }
+
+  private askForThumbnail() {
+    clearTimeout(this.thumbnailTimer);
+    if (this.parts.documentOptions?.showTrace && !this.traceIcon)
+      this.thumbnailTimer = setTimeout(() => void this.fetchThumbnail(), THUMBNAIL_DELAY);
   }
 
   private async fetchThumbnail() {

@@ -1,7 +1,12 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from "react-native";
 
-type Props = { color?: string; style?: StyleProp<ViewStyle> };
+type Props = {
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  /** What a screen reader says that it waits for. */
+  "aria-label"?: string;
+};
 
-export const KinetraLoader = ({ color = "#7aa920", style }: Props) => (
-  <ActivityIndicator animating size="large" color={color} style={style} />
+export const KinetraLoader = ({ color = "#7aa920", ...props }: Props) => (
+  <ActivityIndicator animating size="large" color={color} {...props} />
 );

@@ -134,15 +134,22 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
   }
 
   async onTabPageVisibility(visible: boolean) {
-    if (visible) this.rebuild();
+    if (!visible) return;
+    this.renewLines();
+    this.rebuild();
   }
 
   private takeWebState({ syncState }: WebConnectorState) {
     const didSync = this.syncStatus === "syncing" && syncState.status === "done" && !syncState.error;
     this.syncStatus = syncState.status;
+    if (didSync && this.isRefreshRequested) this.renewLines();
     if (syncState.status === "done") this.isRefreshRequested = false;
     if (didSync && this.isEmptinessOpen) this.showActivities([]);
     else this.present();
+  }
+
+  private renewLines() {
+    for (const { line } of this.lines.values()) void line?.ui.presenter.onTabPageVisibility?.(true);
   }
 
   private takePersonalBests(records: PersonalBestRecords) {

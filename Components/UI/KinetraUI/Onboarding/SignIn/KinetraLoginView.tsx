@@ -146,9 +146,9 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
     const quiet = isLoggingIn && styles.off;
     return (
       <>
-        <View style={styles.signInSlot}>
+        <View aria-live="polite" style={styles.signInSlot}>
           {isLoggingIn ? (
-            <KinetraLoader style={styles.loader} />
+            <KinetraLoader aria-label={signInString} style={styles.loader} />
           ) : (
             <KinetraButton testID="Sign in" onPress={props.onSignIn} style={styles.signIn}>
               {signInString}

@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     borderRadius: 16,
     backgroundColor: "#ffffff",
+    boxShadow: "0 1px 4px #00000040",
   },
   icon: { width: 24, height: 24 },
   badge: {
