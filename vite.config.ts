@@ -3,7 +3,7 @@ import react from "@vitejs/plugin-react";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { symbolMap } from "./phone/files/symbolMap.ts";
-import { offline, paintFirst } from "./phone/offline/plugin.ts";
+import { offline } from "./phone/offline/plugin.ts";
 import { findChromium } from "./scripts/chromium.mjs";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -25,7 +25,7 @@ const swipeBack = {
 };
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), swipeBack, offline, paintFirst, symbolMap],
+  plugins: [react(), swipeBack, offline, symbolMap],
   define: {
     __DEV__: JSON.stringify(mode !== "production"),
     global: "globalThis",

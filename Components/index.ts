@@ -1,4 +1,6 @@
 import { isReady } from "#phone/start";
 
-const { main } = await isReady.then(() => import("./main"));
+// Until then the page stays free, so that the database starts beside the app and not after it.
+await isReady;
+const { main } = await import("./main");
 main();

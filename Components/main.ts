@@ -20,6 +20,8 @@ const CONNECTORS = [
   { identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
 ];
 
+const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
+
 function setupJS() {
   globalErrors.onUnhandledRejection((error) => globalErrors.report(error ?? {}));
 }
@@ -32,10 +34,7 @@ export function main() {
   for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
   for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerAnalytics(newGoogleAnalytics({ app }));
-  for (const { identifier, deviceType } of CONNECTORS) {
-    const daemons = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
-    app.registerConnector(newConnector({ app, identifier, deviceType, ...daemons }));
-  }
+  for (const connector of CONNECTORS) app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
   app.registerUI(ui);
   app.start();
 }

@@ -1,5 +1,6 @@
 import { type EarlierApp, earlierApps } from "./earlierApps";
 import { createEmitter } from "./emitter";
+import { inBrowser } from "./inBrowser";
 import {
   readUpgradeNotice,
   readWatchTrouble,
@@ -13,7 +14,7 @@ export type Place = { latitude: number; longitude: number; accuracy: number };
 export type PermissionAnswer = "granted" | "denied" | "never_ask_again";
 
 /** What the world around the app is like. Tests and developers change it through `window.phone` or the page's address. */
-export type PhoneState = {
+type PhoneState = {
   platform: Platform;
   language: string;
   network: boolean;
@@ -51,7 +52,7 @@ function readLanguage(text: string) {
   }
 }
 
-const read: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } = {
+const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } = {
   platform: oneOf("android", "ios"),
   language: readLanguage,
   network: (text) => text !== "off",
@@ -80,8 +81,6 @@ const read: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } = {
   failing: (text) => text.split(","),
 };
 
-const inBrowser = typeof window !== "undefined";
-
 const state: PhoneState = {
   platform: "android",
   language: inBrowser ? navigator.language : "en-GB",
@@ -101,8 +100,8 @@ const state: PhoneState = {
 };
 
 function readAddress(search: string): Partial<PhoneState> {
-  const given = [...new URLSearchParams(search)].filter(([key]) => Object.hasOwn(read, key));
-  return Object.fromEntries(given.map(([key, text]) => [key, read[key as keyof PhoneState](text)]));
+  const given = [...new URLSearchParams(search)].filter(([key]) => Object.hasOwn(readers, key));
+  return Object.fromEntries(given.map(([key, text]) => [key, readers[key as keyof PhoneState](text)]));
 }
 
 if (inBrowser) Object.assign(state, readAddress(location.search));

@@ -1,4 +1,4 @@
-export type Subscription = { remove(): void };
+type Subscription = { remove(): void };
 // biome-ignore lint/suspicious/noExplicitAny: each event has its own payload
 type Listener = (...payload: any[]) => void;
 
@@ -14,12 +14,9 @@ export function createEmitter() {
     emit(name: string, ...payload: unknown[]) {
       for (const { listener, context } of [...(listeners.get(name) ?? [])]) listener.apply(context, payload);
     },
-    listenerCount: (name: string) => listeners.get(name)?.size ?? 0,
     removeAllListeners(name?: string) {
       if (name === undefined) listeners.clear();
       else listeners.delete(name);
     },
   };
 }
-
-export type Emitter = ReturnType<typeof createEmitter>;

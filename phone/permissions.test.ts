@@ -25,3 +25,13 @@ test("a permission is asked for until it is granted or refused for good", async 
   expect(shown).toHaveLength(0);
   expect(await PermissionsAndroid.check(camera)).toBe(false);
 });
+
+test("an answer that a developer has fixed is forgotten with the setting", async () => {
+  const contacts = PermissionsAndroid.PERMISSIONS.READ_CONTACTS;
+  phone.set({ permissions: "never_ask_again" });
+  expect(await PermissionsAndroid.request(contacts)).toBe("never_ask_again");
+  phone.set({ permissions: "ask" });
+  const result = PermissionsAndroid.request(contacts);
+  await answer("Allow");
+  expect(await result).toBe("granted");
+});

@@ -1,6 +1,6 @@
 import type { Permission, Rationale } from "react-native";
 import { type PermissionAnswer, phone } from "./controls";
-import { memory } from "./memory";
+import { keptFacts } from "./keptFacts";
 
 /** What each permission lets the app do. */
 export const reasons = {
@@ -19,11 +19,11 @@ export const reasons = {
 export type PermissionName = keyof typeof reasons;
 
 const PREFIX = "android.permission.";
-const answers: Record<string, PermissionAnswer> = memory.read("permissions", {});
+const answers: Record<string, PermissionAnswer> = keptFacts.read("permissions", {});
 
 export function setPermission(name: string, answer: PermissionAnswer) {
   answers[name] = answer;
-  memory.write("permissions", answers);
+  keptFacts.write("permissions", answers);
   return answer;
 }
 
@@ -48,9 +48,11 @@ export const permissionStatus = (name: string): PermissionAnswer | undefined =>
 export const isGranted = (name: string) => permissionStatus(name) === "granted";
 
 export async function requestPermission(name: string): Promise<PermissionAnswer> {
-  const status = permissionStatus(name);
-  const isSettled = phone.state.permissions !== "ask" || status === "granted" || status === "never_ask_again";
-  return setPermission(name, status && isSettled ? status : await showQuestion(name));
+  const { permissions } = phone.state;
+  if (permissions !== "ask") return permissions;
+  const known = answers[name];
+  if (known === "granted" || known === "never_ask_again") return known;
+  return setPermission(name, await showQuestion(name));
 }
 
 const shortName = (permission: Permission) => permission.slice(PREFIX.length);

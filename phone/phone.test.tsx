@@ -50,15 +50,17 @@ test("a window that has lost the app to another one changes nothing of what is k
     "./modules/KinetraSecureStorage.ts",
   );
   const { storage } = await load<typeof import("./storage/browser")>("./storage/browser.ts");
-  const { memory } = await load<typeof import("./memory")>("./memory.ts");
+  const { keptFacts } = await load<typeof import("./keptFacts")>("./keptFacts.ts");
   const { tellDatabaseEvent } = await load<typeof import("./database/events")>("./database/events.ts");
+  const { files } = await load<typeof import("./files/browser")>("./files/browser.ts");
   await secrets.setStringForKey("token", "mine");
   tellDatabaseEvent({ event: "taken" });
   await expect(secrets.removeStringForKey("token")).rejects.toThrow("another window");
   await expect(storage.setItem("item", "old")).rejects.toThrow("another window");
+  await expect(files.writeText("/documents/consoleLog.txt", "old")).rejects.toThrow("another window");
   expect(await secrets.getStringForKey("token")).toBe("mine");
-  memory.write("watches", "old");
-  expect(memory.read("watches", "kept")).toBe("kept");
+  keptFacts.write("watches", "old");
+  expect(keptFacts.read("watches", "kept")).toBe("kept");
 });
 
 test("a crash is known to the next run only", async () => {

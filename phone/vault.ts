@@ -1,4 +1,4 @@
-import { isTaken } from "./database/events";
+import { refuseWhenTaken } from "./database/events";
 
 const VALUES = "values";
 const KEY = "key";
@@ -73,7 +73,7 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
   const values = () => database.transaction(VALUES).objectStore(VALUES);
 
   async function write(change: (store: IDBObjectStore) => void) {
-    if (isTaken()) throw new Error("The app is open in another window.");
+    refuseWhenTaken();
     await new Promise<void>((resolve, reject) => {
       const transaction = database.transaction(VALUES, "readwrite", { durability: "strict" });
       transaction.oncomplete = () => resolve();

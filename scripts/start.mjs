@@ -40,4 +40,4 @@ const server = spawn(
 // Ctrl-C reaches the server as well, which then ends by itself.
 process.on("SIGINT", () => {});
 process.on("SIGTERM", () => server.kill("SIGTERM"));
-server.on("exit", (code) => process.exit(code === null ? 1 : code));
+server.on("exit", (code) => process.exit(code ?? 1));

@@ -1,8 +1,8 @@
 import type { Account } from "./account";
 import type { Sessions } from "./server/Sessions";
 
-export type ReceivedFile = { name: string; size: number };
-export type Incident = { id: number; subject: string; contact: number; texts: string[] };
+type ReceivedFile = { name: string; size: number };
+type Incident = { id: number; subject: string; contact: number; texts: string[] };
 
 /** What the server holds while it runs. */
 export type Service = {

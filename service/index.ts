@@ -14,7 +14,7 @@ import { type ServiceSettings, serviceSettings } from "./settings";
 
 export type { Command, Report };
 
-export type ServiceOptions = {
+type ServiceOptions = {
   /** 0: any free one. */
   port: number;
   /** On this machine only, when left out. */

@@ -163,6 +163,7 @@ test("only a signed request creates an account, which its owner can use and dele
 
   const token = await tokenOf(user.email, password);
   expect((await indexOf(token)).measurements.weight).toHaveLength(1);
+  expect(await (await send(`${API}/search/users?nickname=samira`, { token })).json()).toHaveLength(1);
   const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
   expect((await send(`${API}/user/self`, { method: "DELETE", token, headers: carried })).status).toBe(200);
   expect((await signIn(user.email, password)).status).toBe(403);

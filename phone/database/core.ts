@@ -133,7 +133,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     database.exec("begin immediate");
     try {
       for (const { sql, rows, params = [] } of steps)
-        naming(sql, () => runRows(database, sql, rows ?? [params]));
+        namingStatement(sql, () => runRows(database, sql, rows ?? [params]));
       database.exec("commit");
     } catch (error) {
       const rolledBackByItself = capi.sqlite3_get_autocommit(database);
@@ -158,7 +158,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
         transaction(opened(request.name), request.steps);
         return;
       case "query":
-        return naming(request.sql, () => query(opened(request.name), request.sql, request.params));
+        return namingStatement(request.sql, () => query(opened(request.name), request.sql, request.params));
     }
   }
 
@@ -172,7 +172,8 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
 
 export type Core = ReturnType<typeof createCore>;
 
-function naming<T>(sql: string, run: () => T): T {
+/** An error on the way tells which statement it came from. */
+function namingStatement<T>(sql: string, run: () => T): T {
   try {
     return run();
   } catch (error) {

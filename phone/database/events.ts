@@ -7,14 +7,13 @@ export type DatabaseEvent =
 
 type Listener = (event: DatabaseEvent) => void;
 
-const listeners = new Set<Listener>();
+const listeners: Listener[] = [];
 let last: DatabaseEvent | undefined;
 
 /** A late listener learns at once how things stand. */
 export function onDatabaseEvent(listener: Listener) {
-  listeners.add(listener);
+  listeners.push(listener);
   if (last) listener(last);
-  return { remove: () => void listeners.delete(listener) };
 }
 
 export function tellDatabaseEvent(event: DatabaseEvent) {
@@ -24,6 +23,10 @@ export function tellDatabaseEvent(event: DatabaseEvent) {
 
 /** The newest window owns what the app keeps: an older one changes nothing of it any more. */
 export const isTaken = () => last?.event === "taken";
+
+export function refuseWhenTaken() {
+  if (isTaken()) throw new Error("The app is open in another window.");
+}
 
 /** A new start of the page makes this window the newest one, which owns the databases. */
 export const takeDatabaseBack = () => location.reload();

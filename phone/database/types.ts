@@ -14,9 +14,7 @@ export interface SqlDatabase {
 export const ResultCode = {
   error: 1,
   busy: 5,
-  storageFull: 10,
   misuse: 21,
-  keyExists: 1555,
 } as const;
 
 /** Carries SQLite's own number, and no text `code`: nobody can take it for a failure of the web service. */

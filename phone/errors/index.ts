@@ -1,12 +1,13 @@
 import { onDatabaseEvent } from "../database/events";
-import { memory } from "../memory";
+import { inBrowser } from "../inBrowser";
+import { keptFacts } from "../keptFacts";
 
 export type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
 
 /** A phone would close the app here. The next start learns of it. */
 let handler: ErrorHandler = (error, isFatal) => {
   console.error(error);
-  if (isFatal) memory.write("crashed", true);
+  if (isFatal) keptFacts.write("crashed", true);
 };
 
 /** The one place where errors end that nobody caught. */
@@ -19,8 +20,8 @@ export const globalErrors = {
     handler(error, true);
   },
   onUnhandledRejection(listener: (error: unknown) => void) {
-    if (typeof window === "undefined") process.on("unhandledRejection", listener);
-    else window.addEventListener("unhandledrejection", ({ reason }) => listener(reason));
+    if (inBrowser) window.addEventListener("unhandledrejection", ({ reason }) => listener(reason));
+    else process.on("unhandledRejection", listener);
   },
 };
 
@@ -32,7 +33,7 @@ onDatabaseEvent(({ event }) => {
 /** The browser tells of these, though nothing is wrong. */
 const isHarmless = (message: string) => message.startsWith("ResizeObserver loop");
 
-if (typeof window !== "undefined")
+if (inBrowser)
   window.addEventListener("error", ({ error, message }) => {
     if (!isHarmless(message)) globalErrors.report(error ?? new Error(message));
   });

@@ -1,3 +1,4 @@
+import { refuseWhenTaken } from "../database/events";
 import { createMemoryDisk } from "./memoryDisk";
 import type { Disk } from "./types";
 
@@ -37,6 +38,7 @@ const createDisk = (root: FileSystemDirectoryHandle): Disk => ({
       return new Uint8Array(await (await file.getFile()).arrayBuffer());
     }),
   async write(path, bytes) {
+    refuseWhenTaken();
     const { folders, name } = split(path);
     const file = await (await open(root, folders, true)).getFileHandle(name, { create: true });
     const writer = await file.createWritable();
@@ -44,6 +46,7 @@ const createDisk = (root: FileSystemDirectoryHandle): Disk => ({
     await writer.close();
   },
   async remove(path) {
+    refuseWhenTaken();
     const { folders, name } = split(path);
     await ifThere(async () => (await open(root, folders)).removeEntry(name));
   },

@@ -1,14 +1,11 @@
 import { files } from "#phone/files";
 import { toBase64 } from "./base64";
-import { send } from "./request";
+import { type ReceivedHeaders, send } from "./request";
 
 export type HttpRequest = { method?: string; headers?: Record<string, string>; body?: string };
 
-/** Names of headers are in lower case. */
-type Headers = { map: Record<string, string[]> };
-
-export type HttpResponse = { ok: boolean; status: number; headers: Headers; text(): Promise<string> };
-export type FileResponse = { status: number; data: string; headers: Headers };
+export type HttpResponse = { ok: boolean; status: number; headers: ReceivedHeaders; text(): Promise<string> };
+export type FileResponse = { status: number; data: string; headers: ReceivedHeaders };
 
 export async function fetch(url: string, request: HttpRequest = {}): Promise<HttpResponse> {
   const { ok, status, headers, body } = await send(url, request);

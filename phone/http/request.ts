@@ -1,8 +1,9 @@
 import { phone } from "../controls";
 
 /**
- * A browser keeps "User-Agent" to itself, refuses values beyond Latin-1 and cuts blanks at their ends. Those headers travel in this one, as
- * percent-encoded JSON: x-phone-headers: %7B%22User-Agent%22%3A%22...%22%7D. The services unpack it.
+ * A browser keeps "User-Agent" to itself, refuses values beyond Latin-1 and cuts blanks at their ends. Those headers
+ * travel in this one, as percent-encoded JSON: x-phone-headers: %7B%22User-Agent%22%3A%22...%22%7D. The services unpack
+ * it.
  */
 const CARRIER = "x-phone-headers";
 const BEYOND_LATIN_1 = /[\u0100-\uffff]/;
@@ -10,7 +11,7 @@ const BEYOND_LATIN_1 = /[\u0100-\uffff]/;
 const needsCarrier = ([name, value]: [string, string]) =>
   name.toLowerCase() === "user-agent" || BEYOND_LATIN_1.test(value) || value !== value.trim();
 
-export function packHeaders(headers: Record<string, string> = {}): Record<string, string> {
+function packHeaders(headers: Record<string, string> = {}): Record<string, string> {
   const all = Object.entries(headers);
   const carried = all.filter(needsCarrier);
   if (!carried.length) return headers;
@@ -21,18 +22,16 @@ export function packHeaders(headers: Record<string, string> = {}): Record<string
   };
 }
 
-export type Reply = {
-  status: number;
-  ok: boolean;
-  headers: { map: Record<string, string[]> };
-  body: ArrayBuffer;
-};
+/** Names of headers are in lower case. */
+export type ReceivedHeaders = { map: Record<string, string[]> };
+
+type Reply = { status: number; ok: boolean; headers: ReceivedHeaders; body: ArrayBuffer };
 
 /** Rejects when the network is lost, on the way as well. */
 export async function send(
   url: string,
   { headers, ...request }: RequestInit & { headers?: Record<string, string> },
-) {
+): Promise<Reply> {
   const lost = () => new TypeError("Network request failed");
   if (!phone.state.network) throw lost();
   const stop = new AbortController();
@@ -47,7 +46,7 @@ export async function send(
     });
     const map = Object.fromEntries([...response.headers].map(([name, value]) => [name, [value]]));
     const body = await response.arrayBuffer();
-    return { status: response.status, ok: response.ok, headers: { map }, body } satisfies Reply;
+    return { status: response.status, ok: response.ok, headers: { map }, body };
   } catch (error) {
     throw stop.signal.aborted || error instanceof TypeError ? Object.assign(lost(), { cause: error }) : error;
   } finally {

@@ -1,3 +1,5 @@
+import { inBrowser } from "../inBrowser";
+
 type Item = { text: string; fontName: string; fontSize: number };
 type Size = [width: number, height: number];
 
@@ -9,7 +11,7 @@ const estimate = ({ text, fontSize }: Item): Size => [text.length * fontSize * 0
 let pen: OffscreenCanvasRenderingContext2D | null | undefined;
 
 async function measure(items: Item[]): Promise<Size[]> {
-  if (typeof document === "undefined") return items.map(estimate);
+  if (!inBrowser) return items.map(estimate);
   await Promise.all(items.map((item) => document.fonts.load(fontOf(item), item.text)));
   pen ??= new OffscreenCanvas(1, 1).getContext("2d");
   return items.map((item) => {

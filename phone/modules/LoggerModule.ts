@@ -1,10 +1,9 @@
 import { files } from "#phone/files";
+import { inBrowser } from "../inBrowser";
 
 const PATH = `${files.documents}/consoleLog.txt`;
 const LIMIT = 256 * 1024;
 const WRITE_AFTER_MS = 1000;
-
-const inBrowser = typeof window !== "undefined";
 
 let text: Promise<string> | undefined;
 let writes: Promise<unknown> = Promise.resolve();

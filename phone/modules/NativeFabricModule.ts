@@ -1,7 +1,7 @@
-import { memory } from "../memory";
+import { keptFacts } from "../keptFacts";
 
 export type CrashFrame = { fileName: string; lineNumber: number; columnNumber: number; functionName: string };
-export type CrashReport = {
+type CrashReport = {
   name: string;
   reason: string;
   frames: CrashFrame[];
@@ -13,15 +13,15 @@ const ENABLED = "crashReports.enabled";
 const REPORTS = "crashReports";
 const KEPT = 20;
 
-const crashedBefore = memory.read("crashed", false);
-memory.write("crashed", false);
+const crashedBefore = keptFacts.read("crashed", false);
+keptFacts.write("crashed", false);
 
 let screen = "";
-const isEnabled = async () => memory.read(ENABLED, false);
+const isEnabled = async () => keptFacts.read(ENABLED, false);
 
 export const NativeFabricModule = {
   async setAnalyticsAndCrashlyticsEnabled(enabled: boolean) {
-    memory.write(ENABLED, enabled);
+    keptFacts.write(ENABLED, enabled);
   },
   isAnalyticsAndCrashlyticsEnabled: isEnabled,
   isCrashlyticsEnabled: isEnabled,
@@ -32,6 +32,6 @@ export const NativeFabricModule = {
   /** Reports stay on the phone: there is nobody to send them to. */
   recordCustomException(name: string, reason: string, frames: CrashFrame[]) {
     const report: CrashReport = { name, reason, frames, screen, time: new Date().toISOString() };
-    memory.write(REPORTS, [report, ...memory.read<CrashReport[]>(REPORTS, [])].slice(0, KEPT));
+    keptFacts.write(REPORTS, [report, ...keptFacts.read<CrashReport[]>(REPORTS, [])].slice(0, KEPT));
   },
 };

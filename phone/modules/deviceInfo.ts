@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { inBrowser } from "../inBrowser";
 import { getScreen } from "../toolkit/places/screen";
 
 const systems = {
@@ -11,7 +12,7 @@ const TABLET_WIDTH = 600;
 
 /** The phone on the page may be far smaller than the screen that shows it. */
 function isTablet() {
-  if (typeof document === "undefined") return false;
+  if (!inBrowser) return false;
   const { clientWidth, clientHeight } = getScreen();
   return Math.min(clientWidth, clientHeight) >= TABLET_WIDTH;
 }

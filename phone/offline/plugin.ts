@@ -27,17 +27,3 @@ export const offline: Plugin = {
       .replaceAll("__VERSION__", JSON.stringify(version.digest("hex").slice(0, 16)));
   },
 };
-
-/** The splash screen is painted before any style sheet has come: a sheet holds back only what follows it. */
-export const paintFirst: Plugin = {
-  name: "paint-first",
-  apply: "build",
-  transformIndexHtml: {
-    order: "post",
-    handler(html) {
-      const sheets = html.match(/<link rel="stylesheet"[^>]*>\s*/g) ?? [];
-      const rest = sheets.reduce((page, sheet) => page.replace(sheet, ""), html);
-      return rest.replace("</body>", `${sheets.join("")}</body>`);
-    },
-  },
-};

@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { phone } from "../controls";
 import { Dialog } from "../toolkit/layers/Dialog";
-import { showLayer } from "../toolkit/layers/showLayer";
+import { askInLayer } from "../toolkit/layers/showLayer";
 import { DateWheel } from "./DateWheel";
 import { clampDate, type DateLimits } from "./dateParts";
 
 type DateQuestion = DateLimits & { date: Date; okText?: string; cancelText?: string };
+type DateDialogProps = DateQuestion & { onDone(date: Date | null): void };
 
 function DateDialog({ date, okText = "OK", cancelText = "Cancel", onDone, ...limits }: DateDialogProps) {
   const [picked, setPicked] = useState(() => clampDate(date, limits));
@@ -22,18 +23,6 @@ function DateDialog({ date, okText = "OK", cancelText = "Cancel", onDone, ...lim
   );
 }
 
-type DateDialogProps = DateQuestion & { onDone(date: Date | null): void };
-
 /** The phone's date dialog. Gives the picked day at midnight, or null when the dialog was left. */
-export function pickDate(question: DateQuestion) {
-  return new Promise<Date | null>((resolve) => {
-    const finish = (close: () => void) => (date: Date | null) => {
-      close();
-      resolve(date);
-    };
-    showLayer(
-      (close) => <DateDialog {...question} onDone={finish(close)} />,
-      (close) => finish(close)(null),
-    );
-  });
-}
+export const pickDate = (question: DateQuestion) =>
+  askInLayer<Date | null>(null, (answer) => <DateDialog {...question} onDone={answer} />);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { Dialog } from "../toolkit/layers/Dialog";
-import { showLayer } from "../toolkit/layers/showLayer";
+import { askInLayer } from "../toolkit/layers/showLayer";
 
 type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };
 type ListDialogProps = ListQuestion & { onDone(index: number | null): void };
@@ -40,18 +40,8 @@ function ListDialog({ title, items, selected, okText, cancelText, onDone }: List
 }
 
 /** The phone's list dialog. Gives the position of the confirmed item, or null when the dialog was left. */
-export function pickFromList(question: ListQuestion) {
-  return new Promise<number | null>((resolve) => {
-    const finish = (close: () => void) => (index: number | null) => {
-      close();
-      resolve(index);
-    };
-    showLayer(
-      (close) => <ListDialog {...question} onDone={finish(close)} />,
-      (close) => finish(close)(null),
-    );
-  });
-}
+export const pickFromList = (question: ListQuestion) =>
+  askInLayer<number | null>(null, (answer) => <ListDialog {...question} onDone={answer} />);
 
 const styles = StyleSheet.create({
   list: { marginTop: 12, flexGrow: 0 },

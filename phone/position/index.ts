@@ -1,6 +1,5 @@
 import { phone } from "../controls";
 import { isGranted, requestPermission } from "../permissions";
-import { getPlatform } from "../platform";
 
 export { type Address, reverseGeocode } from "./geocoder";
 
@@ -18,7 +17,9 @@ const NOT_FOUND: PositionError = { code: 2, message: "This phone cannot tell whe
 
 /** iOS asks by itself; on Android the app has to ask before. */
 const isAllowed = async () =>
-  getPlatform() === "android" ? isGranted(LOCATION) : (await requestPermission(LOCATION)) === "granted";
+  phone.state.platform === "android"
+    ? isGranted(LOCATION)
+    : (await requestPermission(LOCATION)) === "granted";
 
 export async function getCurrentPosition(
   onPosition: (position: Position) => void,

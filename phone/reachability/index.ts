@@ -1,6 +1,6 @@
 import { phone } from "../controls";
+import { inBrowser } from "../inBrowser";
 
-const inBrowser = typeof window !== "undefined";
 const isOnline = () => phone.state.network && (!inBrowser || navigator.onLine);
 
 export const reachability = {

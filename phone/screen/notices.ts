@@ -1,14 +1,8 @@
 import { phone } from "../controls";
 import { onDatabaseEvent, takeDatabaseBack } from "../database/events";
+import { addElement } from "./addElement";
 
 const QUIET_LINE = 10_000;
-
-function addElement<Name extends keyof HTMLElementTagNameMap>(parent: Element, name: Name, text: string) {
-  const element = document.createElement(name);
-  element.textContent = text;
-  parent.append(element);
-  return element;
-}
 
 /** Takes the app's place, which cannot go on. */
 function stopApp(title: string, text: string, button: string) {
@@ -16,7 +10,7 @@ function stopApp(title: string, text: string, button: string) {
   if (!frame || document.getElementById("stopped")) return;
   document.getElementById("screen")?.setAttribute("inert", "");
   phone.set({ network: false, bluetooth: false }); // unseen it goes on, and may not disturb the other window
-  const notice = addElement(frame, "section", "");
+  const notice = addElement(frame, "section");
   notice.id = "stopped";
   notice.role = "alertdialog";
   notice.ariaLabel = title;

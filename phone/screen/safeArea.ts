@@ -1,3 +1,4 @@
+import { inBrowser } from "../inBrowser";
 import { getPlatform } from "../platform";
 import { getHomeBarHeight, getStatusBarHeight } from "../toolkit/places/screen";
 
@@ -5,7 +6,7 @@ export type Insets = { top: number; left: number; bottom: number; right: number 
 
 /** What the phone's own bars cover of the app's page. On Android that begins below the status bar. */
 export async function getSafeAreaInsets(): Promise<Insets> {
-  if (typeof document === "undefined") return { top: 0, left: 0, bottom: 0, right: 0 };
+  if (!inBrowser) return { top: 0, left: 0, bottom: 0, right: 0 };
   const top = getPlatform() === "ios" ? getStatusBarHeight() : 0;
   return { top, left: 0, bottom: getHomeBarHeight(), right: 0 };
 }

@@ -1,9 +1,8 @@
+import { inBrowser } from "../inBrowser";
 import { neutral } from "./neutral";
 import type { Settings } from "./Settings";
 
 export type { Settings } from "./Settings";
-
-const inBrowser = typeof document !== "undefined";
 
 function readSettings(text: string): Settings {
   const given: Partial<Settings> = JSON.parse(text);

@@ -7,17 +7,12 @@ type SliderProps = {
   maximumValue?: number;
   /** 0 for any value in between. */
   step?: number;
-  disabled?: boolean;
   /** Every new value while the thumb moves. */
   onValueChange?(value: number): void;
-  /** The value at which the thumb was let go. */
-  onSlidingComplete?(value: number): void;
   style?: StyleProp<ViewStyle>;
   trackStyle?: StyleProp<ViewStyle>;
   thumbStyle?: StyleProp<ViewStyle>;
   minimumTrackTintColor?: ColorValue;
-  maximumTrackTintColor?: ColorValue;
-  thumbTintColor?: ColorValue;
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -26,17 +21,15 @@ const THUMB = 20;
 
 /** An unseen slider of the browser's lies over the drawn one, so that fingers, mice and keys all work. */
 export function Slider(props: SliderProps) {
-  const { value, minimumValue = 0, maximumValue = 1, step = 0, disabled = false } = props;
+  const { value, minimumValue = 0, maximumValue = 1, step = 0 } = props;
   const part =
     (Math.min(Math.max(value, minimumValue), maximumValue) - minimumValue) / (maximumValue - minimumValue);
   const thumb = StyleSheet.flatten([{ width: THUMB, height: THUMB }, props.thumbStyle]);
   const width = Number(thumb.width);
 
   return (
-    <View style={[styles.slider, disabled && styles.disabled, props.style]}>
-      <View
-        style={[styles.track, { backgroundColor: props.maximumTrackTintColor ?? "#ccc" }, props.trackStyle]}
-      >
+    <View style={[styles.slider, props.style]}>
+      <View style={[styles.track, props.trackStyle]}>
         <View
           style={[
             styles.filled,
@@ -53,30 +46,22 @@ export function Slider(props: SliderProps) {
         max={maximumValue}
         step={step || "any"}
         value={value}
-        disabled={disabled}
         onChange={(event) => props.onValueChange?.(event.currentTarget.valueAsNumber)}
-        onPointerUp={(event) => props.onSlidingComplete?.(event.currentTarget.valueAsNumber)}
-        onKeyUp={(event) => props.onSlidingComplete?.(event.currentTarget.valueAsNumber)}
       />
-      <View
-        style={[
-          styles.thumb,
-          {
-            left: `${part * 100}%`,
-            marginLeft: -part * width,
-            backgroundColor: props.thumbTintColor ?? "#fff",
-          },
-          thumb,
-        ]}
-      />
+      <View style={[styles.thumb, { left: `${part * 100}%`, marginLeft: -part * width }, thumb]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   slider: { height: 40, justifyContent: "center" },
-  disabled: { opacity: 0.5 },
-  track: { height: 4, borderRadius: 2, overflow: "hidden" },
+  track: { height: 4, borderRadius: 2, overflow: "hidden", backgroundColor: "#ccc" },
   filled: { height: "100%" },
-  thumb: { position: "absolute", borderRadius: 99, boxShadow: "0 1px 4px #0006", pointerEvents: "none" },
+  thumb: {
+    position: "absolute",
+    borderRadius: 99,
+    backgroundColor: "#fff",
+    boxShadow: "0 1px 4px #0006",
+    pointerEvents: "none",
+  },
 });

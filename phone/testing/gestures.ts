@@ -20,7 +20,7 @@ export async function dragMouse(view: Element, { x = 0, y = 0 }: Way, { steps = 
     await wait(FRAME);
     send("mousemove", step / steps);
   }
-  await wait(rest);
+  if (rest) await wait(rest);
   send("mouseup", 1);
 }
 

@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { inBrowser } from "../inBrowser";
 
 export const AppState = {
   isAvailable: true,
@@ -11,7 +12,7 @@ export const AppState = {
   },
 };
 
-if (typeof document !== "undefined")
+if (inBrowser)
   document.addEventListener("visibilitychange", () =>
     phone.set({ appState: document.visibilityState === "hidden" ? "background" : "active" }),
   );

@@ -1,6 +1,7 @@
 import type { AlertButton, ScaledSize } from "react-native";
 import { createEmitter } from "../emitter";
 import { installModules } from "../modules";
+import { addBackHandler, callBackHandlers } from "./layers/backKeyHandlers";
 
 export {
   AppState,
@@ -87,16 +88,7 @@ export const Alert = {
   },
 };
 
-const backHandlers: (() => boolean | null | undefined)[] = [];
-
-export const BackHandler = {
-  exitApp() {},
-  addEventListener(_event: "hardwareBackPress", handler: () => boolean | null | undefined) {
-    backHandlers.push(handler);
-    return { remove: () => void backHandlers.splice(backHandlers.indexOf(handler), 1) };
-  },
-  press: () => [...backHandlers].reverse().some((handler) => handler()),
-};
+export const BackHandler = { exitApp() {}, addEventListener: addBackHandler, press: callBackHandlers };
 
 export const StyleSheet = {
   hairlineWidth: 0.5,

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState } from "react";
 import { View } from "react-native";
-import type { DrawnFilm } from "./film";
-import type { VideoProps } from "./index";
+import type { DrawnFilm, VideoProps } from "./index";
 
 type DrawnVideoProps = Omit<VideoProps, "source"> & { film: DrawnFilm };
 

@@ -4,6 +4,9 @@ import type { VideoProps } from "./index";
 
 type FilmedVideoProps = Omit<VideoProps, "source"> & { address: string };
 
+/** Refused until the user has touched the page, unless it is muted, and given up by a pause that follows at once. */
+const play = (player: HTMLVideoElement) => void player.play().catch(() => {});
+
 export function FilmedVideo(props: FilmedVideoProps) {
   const {
     ref,
@@ -21,7 +24,7 @@ export function FilmedVideo(props: FilmedVideoProps) {
     seek(seconds) {
       const player = video.current as HTMLVideoElement;
       player.currentTime = seconds;
-      if (!paused) void player.play();
+      if (!paused) play(player);
     },
   }));
 
@@ -29,7 +32,7 @@ export function FilmedVideo(props: FilmedVideoProps) {
   useEffect(() => {
     const player = video.current as HTMLVideoElement;
     if (paused) player.pause();
-    else player.play().catch(() => {}); // Refused until the user has touched the page, unless it is muted.
+    else play(player);
   }, [paused, address]);
 
   return (

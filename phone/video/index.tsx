@@ -1,10 +1,10 @@
-import type { Ref } from "react";
+import type { ComponentType, Ref } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { DrawnVideo } from "./DrawnVideo";
 import { FilmedVideo } from "./FilmedVideo";
-import type { DrawnFilm } from "./film";
 
-export type { DrawnFilm } from "./film";
+/** A film drawn by the app: `Scene` shows the moment `time`, in seconds. It fills the view that plays it. */
+export type DrawnFilm = { duration: number; Scene: ComponentType<{ time: number }> };
 
 export type VideoHandle = { seek(seconds: number): void };
 

@@ -1,22 +1,26 @@
 import { phone } from "../controls";
-import { memory } from "../memory";
+import { keptFacts } from "../keptFacts";
 import { emitNativeEvent } from "../modules/events";
 import type { WatchStep } from "./conditions";
 import type { Session } from "./connection/webService";
 import { NEXT_OWNER, startingWatches, type WatchRecord } from "./WatchRecord";
+
+/** For what takes its time however fast the watches are: people and networks. */
+export const wait = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 /** What the parts of one daemon share. */
 export class DaemonContext {
   session: Session | null = null;
   areGolfWatchesEnabled = false;
   isWifiOnly: boolean;
-  /** Milliseconds between two steps in place of the natural time; below 0 for none at all. */
+  /** Milliseconds between two steps of a watch in place of the natural time; below 0 for none at all. */
   actionDelay: number | null = null;
   private readonly watches: WatchRecord[];
 
   constructor(readonly name: string) {
-    this.watches = memory.read(`${name}.watches`, startingWatches());
-    this.isWifiOnly = memory.read(`${name}.wifiOnly`, false);
+    this.watches = keptFacts.read(`${name}.watches`, startingWatches());
+    this.isWifiOnly = keptFacts.read(`${name}.wifiOnly`, false);
   }
 
   find(id: string) {
@@ -35,7 +39,7 @@ export class DaemonContext {
   }
 
   save() {
-    memory.write(`${this.name}.watches`, this.watches);
+    keptFacts.write(`${this.name}.watches`, this.watches);
   }
 
   ownWatches() {
@@ -56,8 +60,7 @@ export class DaemonContext {
   }
 
   pause(milliseconds: number) {
-    const time = this.actionDelay === null ? milliseconds : Math.max(0, this.actionDelay);
-    return new Promise<void>((resolve) => setTimeout(resolve, time));
+    return wait(this.actionDelay === null ? milliseconds : Math.max(0, this.actionDelay));
   }
 
   tell(event: string, payload?: unknown) {

@@ -11,12 +11,12 @@ const HEARD: [after: number, hears: (index: number) => boolean][] = [
 
 /** Listens for watches that could be paired. They come and go with their radio signals. */
 export class Discovery {
-  private search: string | null = null;
+  private search: symbol | null = null;
 
   constructor(private readonly context: DaemonContext) {}
 
-  start = async (typeId: string) => {
-    const search = `${typeId} ${Date.now()}`;
+  async start(typeId: string) {
+    const search = Symbol(typeId);
     this.search = search;
     for (const [after, hears] of HEARD) {
       await this.context.pause(after);
@@ -27,9 +27,9 @@ export class Discovery {
       const devices = watches.map(({ id, name, pairingMechanism }) => ({ id, name, pairingMechanism }));
       this.context.tell("DeviceDiscoveredEvent", { devices });
     }
-  };
+  }
 
-  stop = () => {
+  stop() {
     this.search = null;
-  };
+  }
 }

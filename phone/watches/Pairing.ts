@@ -1,9 +1,9 @@
 import type { Connections } from "./connection/Connections";
-import type { DaemonContext } from "./DaemonContext";
+import { type DaemonContext, wait } from "./DaemonContext";
 import { hideFace, showFace } from "./face";
 import { deviceInfoOf, type WatchRecord } from "./WatchRecord";
 
-export type PairingError = { isPinRequired: boolean; errorType: string };
+type PairingError = { isPinRequired: boolean; errorType: string };
 type DeviceInfo = ReturnType<typeof deviceInfoOf>;
 type OnDone = (info: DeviceInfo) => void;
 type OnError = (error: PairingError) => void;
@@ -86,7 +86,7 @@ export class Pairing {
 
   private async showPin(watch: WatchRecord, attempt: Attempt) {
     showFace(watch, attempt.pin);
-    await this.context.pause(PIN_TIME);
+    await wait(PIN_TIME);
     if (this.attempt === attempt) this.stop();
   }
 

@@ -1,3 +1,8 @@
+/** The device types, by the ids that the app knows them by. */
+export const WATCH = "0";
+export const BAND = "2";
+export const GOLF_WATCH = "3";
+
 /** Stands for whoever signs in next. */
 export const NEXT_OWNER = "next";
 
@@ -19,7 +24,7 @@ export type Recording = {
 /** A device of this small world, with all that it remembers. */
 export type WatchRecord = {
   id: string;
-  typeId: "0" | "2" | "3";
+  typeId: typeof WATCH | typeof BAND | typeof GOLF_WATCH;
   name: string;
   serialNumber: string;
   hardwareRevision: string;
@@ -49,9 +54,9 @@ const HOUR = 3_600_000;
 const MINUTE = 60_000;
 
 const FAMILIES = {
-  "0": { hardwareRevision: "2019", softwareRevision: "1.7.53", sports: [RUN, CYCLE] },
-  "2": { hardwareRevision: "3001", softwareRevision: "2.1.8", sports: [RUN] },
-  "3": { hardwareRevision: "2017", softwareRevision: "1.3.20", sports: [GOLF] },
+  [WATCH]: { hardwareRevision: "2019", softwareRevision: "1.7.53", sports: [RUN, CYCLE] },
+  [BAND]: { hardwareRevision: "3001", softwareRevision: "2.1.8", sports: [RUN] },
+  [GOLF_WATCH]: { hardwareRevision: "2017", softwareRevision: "1.3.20", sports: [GOLF] },
 };
 
 export const newWatch = (
@@ -82,19 +87,31 @@ export const newWatch = (
 export const startingWatches = (): WatchRecord[] => [
   newWatch({
     id: "W1",
-    typeId: "0",
+    typeId: WATCH,
     name: "Watch 2148",
     owner: "runner@example.com",
     newestSoftware: "1.7.60",
   }),
-  newWatch({ id: "W2", typeId: "0", name: "Watch 3072" }),
-  newWatch({ id: "W3", typeId: "0", name: "Watch 5519", owner: "somebody@example.com" }),
-  newWatch({ id: "W4", typeId: "0", name: "Watch 0806", pairingMechanism: "v1", softwareRevision: "1.1.4" }),
-  newWatch({ id: "W5", typeId: "0", name: "Golf watch 17", isUnsupported: true }),
-  newWatch({ id: "B1", typeId: "2", name: "Band 4410", owner: "miles@example.com", newestSoftware: "2.2.0" }),
-  newWatch({ id: "B2", typeId: "2", name: "Band 7293" }),
-  newWatch({ id: "B3", typeId: "2", name: "Band 1186", hardwareRevision: "3002" }),
-  newWatch({ id: "G1", typeId: "3", name: "Golf watch 62", owner: "golfer@example.com" }),
+  newWatch({ id: "W2", typeId: WATCH, name: "Watch 3072" }),
+  newWatch({ id: "W3", typeId: WATCH, name: "Watch 5519", owner: "somebody@example.com" }),
+  newWatch({
+    id: "W4",
+    typeId: WATCH,
+    name: "Watch 0806",
+    pairingMechanism: "v1",
+    softwareRevision: "1.1.4",
+  }),
+  newWatch({ id: "W5", typeId: WATCH, name: "Golf watch 17", isUnsupported: true }),
+  newWatch({
+    id: "B1",
+    typeId: BAND,
+    name: "Band 4410",
+    owner: "miles@example.com",
+    newestSoftware: "2.2.0",
+  }),
+  newWatch({ id: "B2", typeId: BAND, name: "Band 7293" }),
+  newWatch({ id: "B3", typeId: BAND, name: "Band 1186", hardwareRevision: "3002" }),
+  newWatch({ id: "G1", typeId: GOLF_WATCH, name: "Golf watch 62", owner: "golfer@example.com" }),
 ];
 
 export const deviceInfoOf = (watch: WatchRecord) => ({
@@ -115,7 +132,7 @@ export const deviceInfoOf = (watch: WatchRecord) => ({
     heartRate: true,
     glanceGesture: true,
     wristPlacement: true,
-    alwaysOnConnection: watch.typeId !== "2",
+    alwaysOnConnection: watch.typeId !== BAND,
   },
 });
 

@@ -1,3 +1,6 @@
+import { inBrowser } from "../inBrowser";
+import { addElement } from "../screen/addElement";
+import { BAND } from "./WatchRecord";
 import "./face.css";
 
 type Watch = { id: string; name: string; typeId: string };
@@ -5,29 +8,20 @@ type Watch = { id: string; name: string; typeId: string };
 /** The PINs that watches show now, by their ids. */
 export const shownPins = new Map<string, string>();
 
-const inBrowser = typeof document !== "undefined";
 const elementId = (id: string) => `watch-${id}`;
-
-function add(parent: Element, name: "p" | "output" | "div", text = "") {
-  const element = document.createElement(name);
-  element.textContent = text;
-  parent.append(element);
-  return element;
-}
 
 /** The watch lies beside the phone, or looks in at its edge where there is no room. */
 export function showFace({ id, name, typeId }: Watch, pin: string) {
   shownPins.set(id, pin);
   if (!inBrowser) return;
-  const watch = document.createElement("aside");
+  const watch = addElement(document.body, "aside");
   watch.id = elementId(id);
-  watch.className = typeId === "2" ? "watch band" : "watch";
+  watch.className = typeId === BAND ? "watch band" : "watch";
   watch.ariaLabel = name;
-  const face = add(watch, "div");
-  add(face, "p", "PIN");
-  add(face, "output", pin);
-  add(watch, "p", name);
-  document.body.append(watch);
+  const face = addElement(watch, "div");
+  addElement(face, "p", "PIN");
+  addElement(face, "output", pin);
+  addElement(watch, "p", name);
 }
 
 export function hideFace(id: string) {

@@ -1,7 +1,7 @@
 import type { DaemonContext } from "./DaemonContext";
-import { NEXT_OWNER, newWatch, type WatchRecord } from "./WatchRecord";
+import { BAND, GOLF_WATCH, NEXT_OWNER, newWatch, WATCH, type WatchRecord } from "./WatchRecord";
 
-const TYPE_IDS: Record<string, WatchRecord["typeId"]> = { watch: "0", band: "2", fairlo: "3" };
+const TYPE_IDS: Record<string, WatchRecord["typeId"]> = { watch: WATCH, band: BAND, fairlo: GOLF_WATCH };
 
 type DeviceData = { deviceType: string; id: string; name: string; serialNumber: string };
 

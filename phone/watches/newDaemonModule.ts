@@ -1,5 +1,5 @@
 import { phone } from "../controls";
-import { memory } from "../memory";
+import { keptFacts } from "../keptFacts";
 import { Connections } from "./connection/Connections";
 import { DaemonContext } from "./DaemonContext";
 import { Discovery } from "./Discovery";
@@ -54,8 +54,8 @@ export function newDaemonModule(name: string) {
     },
     importDevice: async (data: object) => importWatch(context, data),
 
-    discover: discovery.start,
-    stopDiscovery: discovery.stop,
+    discover: (typeId: string) => discovery.start(typeId),
+    stopDiscovery: () => discovery.stop(),
     connect: pairing.connect.bind(pairing),
     disconnect: () => pairing.stop(),
     pair: pairing.pair.bind(pairing),
@@ -114,12 +114,12 @@ export function newDaemonModule(name: string) {
     },
     shouldEnableLocationServices: async () =>
       phone.state.platform === "android" && !phone.state.locationServices,
-    isAndroidNotificationSettingOn: async () => memory.read(`${name}.notifications`, true),
-    saveAndroidNotificationSetting: (on: boolean) => memory.write(`${name}.notifications`, on),
+    isAndroidNotificationSettingOn: async () => keptFacts.read(`${name}.notifications`, true),
+    saveAndroidNotificationSetting: (on: boolean) => keptFacts.write(`${name}.notifications`, on),
     isWifiOnlyNetworkPreferencesEnabled: async () => context.isWifiOnly,
     async setWifiOnlyNetworkPreferencesEnabled(on: boolean) {
       context.isWifiOnly = on;
-      memory.write(`${name}.wifiOnly`, on);
+      keptFacts.write(`${name}.wifiOnly`, on);
     },
     setGolfWatchesConnectionEnabled(on: boolean) {
       context.areGolfWatchesEnabled = on;

@@ -2,15 +2,15 @@ import { activityFrom, type Owner } from "./activities";
 import type { Athlete } from "./athlete";
 import { weighingsBetween } from "./daily/body";
 import { trackDays } from "./daily/trackingDays";
+import { emptyAccount } from "./emptyAccount";
 import { createGoals } from "./goals";
 import { dayAt } from "./localTime";
 import { asStrangers, createPeople, opaqueId, peopleAround } from "./people";
 import { HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
-import { recompute } from "./standing/recompute";
+import { renewStanding } from "./standing/renewStanding";
 import { createTrails } from "./trails";
-import { createTraining } from "./training/catalogue";
 import { sessionsOn } from "./training/habits";
-import type { Account, AccountOptions, Activity } from "./types";
+import type { Account, AccountOptions, Activity, Profile } from "./types";
 
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
@@ -82,31 +82,23 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
     version: `${thisYear}${options.seed}`,
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : Date.UTC(thisYear - 1, 4, 10),
   };
-  const { days = 0 } = sample;
-  const today = dayAt(now, athlete.timeZone);
   const account: Account = {
-    profile,
-    password: options.password ?? "kinetra-sample",
+    ...emptyAccount(profile, options.password ?? "kinetra-sample", athlete.timeZone),
     signIn: sample.signIn ?? "accepted",
     profileFails: sample.profileFails ?? false,
-    timeZone: athlete.timeZone,
-    activities: days ? activitiesUntil(owner, now, days, index === 0 ? options.activities : undefined) : [],
-    rankings: {},
-    guidance: null,
-    weights: days ? weighingsBetween(athlete, today - days, now) : [],
-    goals: days ? createGoals(athlete.trainingSince) : [],
-    trails: days
-      ? createTrails(owner)
-      : { max_selected_trails: 15, selected_trails: {}, unselected_trails: {} },
-    ...createTraining(),
-    people: [],
   };
   owners.set(account, owner);
+  const { days } = sample;
   if (!days) return account;
 
+  const today = dayAt(now, athlete.timeZone);
+  account.activities = activitiesUntil(owner, now, days, index === 0 ? options.activities : undefined);
+  account.weights = weighingsBetween(athlete, today - days, now);
+  account.goals = createGoals(athlete.trainingSince);
+  account.trails = createTrails(owner);
   profile.user_metrics.weight_kg = account.weights.at(-1)?.weight_kg ?? profile.user_metrics.weight_kg;
   trackDays(account, owner, today - Math.min(days, TRACKED_DAYS), now);
-  recompute(account, owner, now);
+  renewStanding(account, owner, now);
   return account;
 }
 
@@ -118,4 +110,13 @@ export function createAccounts(options: AccountOptions): Account[] {
     account.people = peopleAround(account.profile, index === 0 ? people : asStrangers(people));
   });
   return accounts;
+}
+
+/** For somebody who signs up: lives where the main account does, among the same people. */
+export function addAccount(accounts: Account[], profile: Profile, password: string): Account {
+  const [{ timeZone, people }] = accounts;
+  const account = emptyAccount(profile, password, timeZone);
+  account.people = peopleAround(profile, asStrangers(people));
+  accounts.push(account);
+  return account;
 }

@@ -1,4 +1,4 @@
-import { dayAt } from "./localTime";
+import { DAY, dayAt } from "./localTime";
 import { randomFrom, round, spread } from "./random";
 import type { GeoPoint, HeartRateZone } from "./types";
 
@@ -16,7 +16,7 @@ export type Athlete = {
   trainingSince: number;
 };
 
-const YEAR = 365.25 * 86_400_000;
+const YEAR = 365.25 * DAY;
 const RESTING_HEART_RATE = 51;
 
 export const ageOf = ({ birthdate }: Athlete, time: number) =>

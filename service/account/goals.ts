@@ -1,4 +1,4 @@
-import { utcText } from "./localTime";
+import { DAY, utcText } from "./localTime";
 import type { Goal } from "./types";
 
 type Wanted = [
@@ -23,7 +23,7 @@ const GOALS: Wanted[] = [
   [false, "body", "yearly", "all", "fat_percentage", 15],
 ];
 
-const DAYS_APART = 19 * 86_400_000;
+const DAYS_APART = 19 * DAY;
 
 /** Inactive goals remember their last target. */
 export const createGoals = (since: number): Goal[] =>

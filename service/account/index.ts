@@ -1,14 +1,15 @@
 import { ownerOf } from "./accounts";
 import { activityFrom, detailsFrom, rescoreRound, workoutIdOf } from "./activities";
-import { TRACKING, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
+import { isTracking, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
 import { dayAt, localText } from "./localTime";
-import { recompute as recomputeStanding, renewGuidance } from "./standing/recompute";
+import { renewGuidance, renewStanding } from "./standing/renewStanding";
 import { trailDetailsFrom } from "./trails";
 import { usualSession } from "./training/habits";
 import type { Account, Activity, ActivityDetails, HoleEdit, NewActivity, Workout } from "./types";
 
-export { createAccounts } from "./accounts";
+export { addAccount, createAccounts } from "./accounts";
 export { renewLink } from "./activities";
+export { isTracking } from "./daily/trackingDays";
 export type * from "./types";
 
 const find = (account: Account, id: number) => account.activities.find((activity) => activity.id === id);
@@ -20,8 +21,8 @@ export function detailsOf(account: Account, id: number): ActivityDetails | undef
   if (trail) return trailDetailsFrom(trail, account.timeZone);
   const activity =
     find(account, id) ?? account.people.flatMap(({ activities }) => activities).find((one) => one.id === id);
-  if (activity?.activity_type_id_hx === TRACKING) return trackingDetailsFrom(activity, account.timeZone);
-  return activity && detailsFrom(activity);
+  if (!activity) return undefined;
+  return isTracking(activity) ? trackingDetailsFrom(activity, account.timeZone) : detailsFrom(activity);
 }
 
 /** The workout that an activity followed, if it followed one. */
@@ -31,28 +32,23 @@ export function workoutOf(account: Account, activityId: number): Workout | undef
   return workoutId ? account.workouts[workoutId] : undefined;
 }
 
-const newestTrackedDay = ({ activities, timeZone }: Account, now: number) => {
-  const newest = activities.find(({ activity_type_id_hx }) => activity_type_id_hx === TRACKING);
-  return dayAt(newest ? Date.parse(newest.start_datetime) : now, timeZone);
-};
+/** Makes or renews the tracking days from a known one on; without any, only today's. */
+function trackFrom(account: Account, day: Activity | undefined, now: Date) {
+  const firstDay = dayAt(day ? Date.parse(day.start_datetime) : now.getTime(), account.timeZone);
+  trackDays(account, ownerOf(account), firstDay, now.getTime());
+}
 
 /** Brings the tracking days, with today's growing totals, up to `now`; call it before activities are served. */
 export function advance(account: Account, now = new Date()) {
   if (account.activities.length === 0) return;
-  const owner = ownerOf(account);
-  trackDays(account, owner, newestTrackedDay(account, now.getTime()), now.getTime());
-  renewGuidance(account, owner, now.getTime());
+  trackFrom(account, account.activities.find(isTracking), now);
+  renewGuidance(account, ownerOf(account), now.getTime());
 }
 
 /** Tracking days, rankings and guidance anew, after activities were changed or deleted. */
 export function recompute(account: Account, now = new Date()) {
-  const owner = ownerOf(account);
-  const oldest = account.activities.findLast(({ activity_type_id_hx }) => activity_type_id_hx === TRACKING);
-  const firstDay = oldest
-    ? dayAt(Date.parse(oldest.start_datetime), account.timeZone)
-    : dayAt(now.getTime(), account.timeZone);
-  trackDays(account, owner, firstDay, now.getTime());
-  recomputeStanding(account, owner, now.getTime());
+  trackFrom(account, account.activities.findLast(isTracking), now);
+  renewStanding(account, ownerOf(account), now.getTime());
 }
 
 /** Adds what a watch has recorded, and everything that follows from it; sent twice, it is added once. */

@@ -1,5 +1,5 @@
 import { linksFor, type Owner } from "./activities";
-import { localText, offsetSeconds, utcText } from "./localTime";
+import { DAY, localText, offsetSeconds, utcText } from "./localTime";
 import type { PlaceName } from "./physics/places";
 import { boxOf, type Route, routeNear } from "./physics/Route";
 import { round } from "./random";
@@ -9,7 +9,7 @@ const TRAIL = 101;
 const FIRST_ID = 4701;
 const METRES_PER_SECOND = 2.5;
 const POINTS_SKIPPED = 3;
-const DAYS_APART = 41 * 86_400_000;
+const DAYS_APART = 41 * DAY;
 
 const SELECTED: PlaceName[] = ["dunes", "heath", "river"];
 const UNSELECTED: PlaceName[] = ["forest", "polder", "docks", "mountain", "canals"];
@@ -42,14 +42,17 @@ function trailFrom(owner: Owner, place: PlaceName, index: number): Activity {
   return trail;
 }
 
+const byKey = (trails: Activity[]) => Object.fromEntries(trails.map((trail) => [`t${trail.id}`, trail]));
+
+export const trailsFrom = (selected: Activity[], unselected: Activity[]): Trails => ({
+  max_selected_trails: 15,
+  selected_trails: byKey(selected),
+  unselected_trails: byKey(unselected),
+});
+
 export function createTrails(owner: Owner): Trails {
   const trails = [...SELECTED, ...UNSELECTED].map((place, index) => trailFrom(owner, place, index));
-  const byKey = (list: Activity[]) => Object.fromEntries(list.map((trail) => [`t${trail.id}`, trail]));
-  return {
-    max_selected_trails: 15,
-    selected_trails: byKey(trails.slice(0, SELECTED.length)),
-    unselected_trails: byKey(trails.slice(SELECTED.length)),
-  };
+  return trailsFrom(trails.slice(0, SELECTED.length), trails.slice(SELECTED.length));
 }
 
 export function trailDetailsFrom(trail: Activity, timeZone: string): ActivityDetails | undefined {

@@ -5,6 +5,7 @@ import {
   detailsOf,
   editHoles,
   type HoleEdit,
+  isTracking,
   recompute,
   renewLink,
   workoutOf,
@@ -14,8 +15,6 @@ import { tracePicture } from "../pictures/tracePicture";
 import { done, json, notFound, png, Refusal, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { type SignedCall, signedIn } from "../server/routes";
-
-const TRACKING = 100;
 
 function activityOf({ account, params }: SignedCall) {
   const activity = account.activities.find(({ id }) => id === Number(params.id));
@@ -50,9 +49,7 @@ export const activityRoutes = signedIn({
     advance(account);
     const { activities, weights, rankings, guidance } = account;
     const withTracking = url.searchParams.get("tracking") === "true";
-    const workouts = activities.filter(
-      (activity) => withTracking || activity.activity_type_id_hx !== TRACKING,
-    );
+    const workouts = activities.filter((activity) => withTracking || !isTracking(activity));
     return json({ workouts, measurements: { weight: weights }, rankings, guidance });
   },
 

@@ -1,7 +1,7 @@
 import { json } from "../server/answers";
 import type { Routes } from "../server/routes";
 
-const DAY = 86_400_000;
+const KEPT_FOR = 86_400_000;
 const API = "/service/webapi/v2";
 
 const ADDRESSES = {
@@ -24,6 +24,6 @@ const ADDRESSES = {
 export const configurationRoutes: Routes = {
   "GET /service/config/config.json": ({ origin }) => {
     const addresses = Object.entries(ADDRESSES).map(([name, path]) => [name, origin + path]);
-    return json(Object.fromEntries(addresses), { Expires: new Date(Date.now() + DAY).toUTCString() });
+    return json(Object.fromEntries(addresses), { Expires: new Date(Date.now() + KEPT_FOR).toUTCString() });
   },
 };

@@ -1,6 +1,5 @@
 import { randomBytes } from "node:crypto";
-import type { Account, Profile } from "../account";
-import { logWeight } from "../account";
+import { addAccount, logWeight, type Profile } from "../account";
 import { done, refused } from "../server/answers";
 import { type Call, fieldsOf } from "../server/Call";
 import { isSigned } from "../server/oauth";
@@ -33,26 +32,6 @@ const newProfile = (email: string, opaqueId: string): Profile => ({
   },
 });
 
-/** Without any activity yet; what can be trained is the same for everybody. */
-function newAccount(profile: Profile, password: string, { timeZone, training, workouts }: Account): Account {
-  return {
-    profile,
-    password,
-    signIn: "accepted",
-    profileFails: false,
-    timeZone,
-    activities: [],
-    rankings: {},
-    guidance: null,
-    weights: [],
-    goals: [],
-    trails: { max_selected_trails: 15, selected_trails: {}, unselected_trails: {} },
-    training,
-    workouts: structuredClone(workouts),
-    people: [],
-  };
-}
-
 export async function createAccount(call: Call) {
   const { service, origin } = call;
   const request = await call.fields({ password: "string", user: "object", signed_url: "string" });
@@ -67,8 +46,7 @@ export async function createAccount(call: Call) {
   checkNewEmail(service, user.email);
 
   const profile = merge(newProfile(user.email, randomBytes(4).toString("hex")), request.user);
-  const account = newAccount(profile, request.password, service.accounts[0]);
-  service.accounts.push(account);
+  const account = addAccount(service.accounts, profile, request.password);
   if (profile.user_metrics.weight_kg) logWeight(account, profile.user_metrics.weight_kg);
   return done;
 }

@@ -1,5 +1,5 @@
 import { html } from "../server/answers";
-import { type Call, read } from "../server/Call";
+import { type Call, parseOrRefuse } from "../server/Call";
 import type { Routes } from "../server/routes";
 
 const STYLE = `
@@ -42,6 +42,10 @@ export const siteRoutes: Routes = Object.fromEntries(
   Object.entries(SITES).map(([start, site]) => [
     `GET ${start}*`,
     ({ url }: Call) =>
-      page(site, read(url.pathname.slice(start.length), decodeURIComponent), url.pathname + url.search),
+      page(
+        site,
+        parseOrRefuse(url.pathname.slice(start.length), decodeURIComponent),
+        url.pathname + url.search,
+      ),
   ]),
 );

@@ -4,10 +4,10 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, resolve, sep } from "node:path";
 import { pipeline } from "node:stream";
 import { acceptedEncoding, html, notFound, send } from "../server/answers";
-import { type Call, read } from "../server/Call";
+import { type Call, parseOrRefuse } from "../server/Call";
 import { pageSettings } from "../settings";
 import { PreparedFiles } from "./PreparedFiles";
-import { withSettings } from "./settingsScript";
+import { withSettings } from "./withSettings";
 
 export type Pages = (call: Call, request: IncomingMessage, response: ServerResponse) => Promise<void>;
 
@@ -33,7 +33,7 @@ const TYPES: Record<string, string> = {
 
 /** The file that a path names, if it lies inside the folder. */
 function fileIn(folder: string, path: string): string | undefined {
-  const file = resolve(join(folder, read(path, decodeURIComponent)));
+  const file = resolve(join(folder, parseOrRefuse(path, decodeURIComponent)));
   return file.startsWith(folder + sep) && !file.includes("\0") ? file : undefined;
 }
 

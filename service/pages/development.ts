@@ -4,7 +4,7 @@ import { join } from "node:path";
 import { html, send } from "../server/answers";
 import { pageSettings } from "../settings";
 import type { Pages } from "./built";
-import { withSettings } from "./settingsScript";
+import { withSettings } from "./withSettings";
 
 async function startVite(root: string, server: Server) {
   const { createServer } = await import("vite");

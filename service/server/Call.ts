@@ -21,7 +21,7 @@ export function fieldsOf<S extends Shape>(value: unknown, shape: S): Fields<S> {
 }
 
 /** What can't be decoded or parsed is the sender's fault. */
-export function read<T>(text: string, reader: (text: string) => T): T {
+export function parseOrRefuse<T>(text: string, reader: (text: string) => T): T {
   try {
     return reader(text);
   } catch {
@@ -33,7 +33,9 @@ export function read<T>(text: string, reader: (text: string) => T): T {
 function unpackHeaders({ headers }: IncomingMessage) {
   const packed = headers["x-phone-headers"];
   if (typeof packed !== "string") return headers;
-  const carried = Object.entries(fieldsOf(read(read(packed, decodeURIComponent), JSON.parse), {}));
+  const carried = Object.entries(
+    fieldsOf(parseOrRefuse(parseOrRefuse(packed, decodeURIComponent), JSON.parse), {}),
+  );
   return {
     ...headers,
     ...Object.fromEntries(carried.map(([name, value]) => [name.toLowerCase(), String(value)])),
@@ -41,7 +43,7 @@ function unpackHeaders({ headers }: IncomingMessage) {
 }
 
 /** The address by which the client reached this server, so that the addresses it is given work for it too. */
-export function originOf({ headers }: IncomingMessage): string {
+function originOf({ headers }: IncomingMessage): string {
   const host = headers.host ?? "";
   if (!HOST.test(host)) throw new Refusal({ status: 400 });
   return `${headers["x-forwarded-proto"] === "https" ? "https" : "http"}://${host}`;
@@ -61,7 +63,7 @@ export class Call {
   ) {
     this.method = request.method ?? "GET";
     this.origin = originOf(request);
-    this.url = read(this.origin + request.url, (address) => new URL(address));
+    this.url = parseOrRefuse(this.origin + request.url, (address) => new URL(address));
     this.headers = unpackHeaders(request);
   }
 
@@ -77,7 +79,7 @@ export class Call {
   }
 
   async json(): Promise<unknown> {
-    return read((await this.bytes()).toString(), JSON.parse);
+    return parseOrRefuse((await this.bytes()).toString(), JSON.parse);
   }
 
   async fields<S extends Shape>(shape: S): Promise<Fields<S>> {

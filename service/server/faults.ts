@@ -1,5 +1,4 @@
-import type { Answer } from "./answers";
-import { html, tokenRefused } from "./answers";
+import { type Answer, html, tokenRefused } from "./answers";
 import type { Call } from "./Call";
 
 /** What goes wrong with the requests whose path begins with `path`. */
@@ -21,7 +20,11 @@ export const replacements: Partial<Record<NonNullable<Fault["effect"]>, Answer>>
 };
 
 export class Faults {
-  constructor(private list: Fault[]) {}
+  private list: Fault[] = [];
+
+  constructor(list: Fault[]) {
+    this.replace(list);
+  }
 
   replace(list: Fault[]) {
     this.list = structuredClone(list);

@@ -6,7 +6,7 @@ const encode = (text: string) =>
 const inOrder = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
 /** The signature of a GET on the address: OAuth 1.0a with HMAC-SHA1 and no token. */
-export function signatureOf(address: URL, consumerSecret: string): string {
+function signatureOf(address: URL, consumerSecret: string): string {
   const parameters = [...address.searchParams]
     .filter(([name]) => name !== "oauth_signature")
     .map(([name, value]) => [encode(name), encode(value)])

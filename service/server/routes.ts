@@ -1,6 +1,6 @@
 import type { Account } from "../account";
 import { type Answer, Refusal, tokenRefused } from "./answers";
-import { type Call, read } from "./Call";
+import { type Call, parseOrRefuse } from "./Call";
 
 type Handler<C> = (call: C) => Answer | Promise<Answer>;
 /** From "GET /path/:parameter" to what answers it; "*" stands for any text. */
@@ -41,7 +41,7 @@ export function createRouter(routes: Routes) {
       if (!match) continue;
       const params = Object.entries(match.groups ?? {}).map(([name, text]) => [
         name,
-        read(text, decodeURIComponent),
+        parseOrRefuse(text, decodeURIComponent),
       ]);
       return { answer: route.answer, params: Object.fromEntries(params) as Record<string, string> };
     }

@@ -1,8 +1,9 @@
 import type { Locator, Page } from "playwright-core";
 import { startService } from "../../service";
 import { startPhone } from "../app/phone";
+import { median } from "./measuring";
 
-export type AppLine = { name: string; figure: number; limit: number; unit?: string };
+type AppLine = { name: string; figure: number; limit: number; unit?: string };
 
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
@@ -10,8 +11,6 @@ const ROUNDS = 9;
 /** Points a frame: about 10,000 a second, as fast as a thumb throws a list. */
 const FLING = 160;
 const ADDRESS = "/?permissions=granted&language=en-GB";
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
 
 /** Waits in the page itself, frame by frame, until the one that shows the text, uncovered, has been painted. */
 const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
@@ -109,81 +108,64 @@ async function firstPaints(page: Page, address: string) {
   return median(times);
 }
 
-export async function appLines(dist: string): Promise<AppLine[]> {
-  const service = await startService({
-    port: 0,
-    dist,
-    settings: { faults: [], password: PASSWORD, activities: ACTIVITIES },
-  });
+/** How much longer the app takes to its first rows than a page that only reads them. */
+async function openingRatio(page: Page, address: string, barePage: string) {
+  const app: number[] = [];
+  const bare: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    app.push(await openingTime(page, address, frameShowing(/\d(km|bpm)/, "#root")));
+    bare.push(await openingTime(page, barePage, frameShowing(/activities/, "#line")));
+  }
+  console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
+  return median(app) / median(bare);
+}
+
+/** Until the first activity is there, and what follows it has been done. */
+async function settle(page: Page, milliseconds: number) {
+  await page
+    .getByRole("button", { name: / (km|bpm)/ })
+    .first()
+    .waitFor();
+  await page.waitForTimeout(milliseconds);
+}
+
+async function signIn(page: Page) {
+  await page.getByRole("textbox", { name: "Email" }).fill("runner@example.com");
+  await page.getByRole("textbox", { name: "Password" }).fill(PASSWORD);
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await settle(page, 5_000);
+}
+
+/** One walk through the app: each line is measured where the one before has left it. */
+async function* walk(page: Page, origin: string): AsyncGenerator<AppLine> {
+  const address = origin + ADDRESS;
+  const emptyPaint = await firstPaints(page, address);
+  yield { name: "first paint, nothing stored", figure: emptyPaint, limit: 500, unit: "ms" };
+  const screen = await screenTime(page);
+  yield { name: "opening a screen paints its first frame", figure: screen, limit: 100, unit: "ms" };
+
+  await signIn(page);
+  const fullPaint = await firstPaints(page, address);
+  yield { name: "first paint, 5,000 activities stored", figure: fullPaint, limit: 500, unit: "ms" };
+  const opening = await openingRatio(page, address, `${origin}/tests/bench/rows.html`);
+  yield { name: "address to first rows / bare page reading them", figure: opening, limit: 1.5 };
+
+  await page.goto(address);
+  await settle(page, 2_000);
+  const filter = await filterTime(page);
+  yield { name: "a filter tap redraws the list", figure: filter, limit: 100, unit: "ms" };
+  const blank = await blankFrames(page);
+  yield { name: "blank frames in a fling through the list", figure: blank, limit: 0, unit: "%" };
+}
+
+export async function* appLines(dist: string) {
+  const settings = { faults: [], password: PASSWORD, activities: ACTIVITIES };
+  const service = await startService({ port: 0, dist, settings });
   const phone = await startPhone();
-  const lines: AppLine[] = [];
   try {
-    const address = service.url + ADDRESS;
-    const page = await phone.open(address);
-    lines.push({
-      name: "first paint, nothing stored",
-      figure: await firstPaints(page, address),
-      limit: 500,
-      unit: "ms",
-    });
-
-    lines.push({
-      name: "opening a screen paints its first frame",
-      figure: await screenTime(page),
-      limit: 100,
-      unit: "ms",
-    });
-
-    await page.getByRole("textbox", { name: "Email" }).fill("runner@example.com");
-    await page.getByRole("textbox", { name: "Password" }).fill(PASSWORD);
-    await page.getByRole("button", { name: "Sign In" }).click();
-    await page
-      .getByRole("button", { name: / (km|bpm)/ })
-      .first()
-      .waitFor();
-    await page.waitForTimeout(5_000);
-    lines.push({
-      name: "first paint, 5,000 activities stored",
-      figure: await firstPaints(page, address),
-      limit: 500,
-      unit: "ms",
-    });
-
-    const app: number[] = [];
-    const bare: number[] = [];
-    for (let round = 0; round < ROUNDS; round++) {
-      app.push(await openingTime(page, address, frameShowing(/\d(km|bpm)/, "#root")));
-      bare.push(
-        await openingTime(page, `${service.url}/tests/bench/rows.html`, frameShowing(/activities/, "#line")),
-      );
-    }
-    console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
-    lines.push({
-      name: "address to first rows / bare page reading them",
-      figure: median(app) / median(bare),
-      limit: 1.5,
-    });
-    await page.goto(address);
-    await page
-      .getByRole("button", { name: / (km|bpm)/ })
-      .first()
-      .waitFor();
-    await page.waitForTimeout(2_000);
-    lines.push({
-      name: "a filter tap redraws the list",
-      figure: await filterTime(page),
-      limit: 100,
-      unit: "ms",
-    });
-    lines.push({
-      name: "blank frames in a fling through the list",
-      figure: await blankFrames(page),
-      limit: 0,
-      unit: "%",
-    });
+    yield* walk(await phone.open("about:blank"), service.url);
   } finally {
     await phone.remove();
     await service.close();
   }
-  return lines;
 }

@@ -1,5 +1,5 @@
 import { deleteDatabase, openDatabase } from "#phone/database";
-import { parsing, ratio, timed } from "./measuring";
+import { type BenchLine, parsing, ratio, timed } from "./measuring";
 import { COUNT, createActivities, createDetails } from "./samples";
 
 const INSERT = "insert into documents values (?, ?)";
@@ -41,7 +41,7 @@ async function reading(documents: object[]) {
   return ratio(() => timed(read), parsing(JSON.stringify(documents)));
 }
 
-export const lines = [
+export const lines: BenchLine[] = [
   {
     name: `${COUNT} documents written / JSON.stringify`,
     limit: 5,

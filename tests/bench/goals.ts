@@ -8,6 +8,7 @@ import type { Query } from "../../Components/Frameworks/Queries/Query";
 import { newQueryable } from "../../Components/Frameworks/Queries/Queryable";
 import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "../../Components/Frameworks/Records/GoalRecord";
+import { type BenchLine, median, timed } from "./measuring";
 
 const ACTIVITIES = 5000;
 const DAYS = 730;
@@ -79,13 +80,10 @@ function newBenchGoals() {
 
 const { component, deliverList } = newBenchGoals();
 
-function medianTime(work: () => void) {
-  const times = Array.from({ length: WARM_UPS + ROUNDS }, () => {
-    const start = performance.now();
-    work();
-    return performance.now() - start;
-  });
-  return times.slice(WARM_UPS).sort((a, b) => a - b)[ROUNDS >> 1];
+async function medianTime(work: () => void) {
+  const times: number[] = [];
+  for (let round = 0; round < WARM_UPS + ROUNDS; round++) times.push(await timed(work));
+  return median(times.slice(WARM_UPS));
 }
 
 async function answerTime<T>(newQuery: () => Query<T[]>) {
@@ -95,7 +93,7 @@ async function answerTime<T>(newQuery: () => Query<T[]>) {
     query.observe({ changed: (list) => (answered += list.length) });
     query.close();
   };
-  const time = medianTime(ask);
+  const time = await medianTime(ask);
   if (!answered) throw new Error("The query brought nothing.");
   return time;
 }
@@ -108,7 +106,7 @@ const period = (kind: "day" | "week" | "month", offsetCount = 0, count = 1): Per
 });
 const ALL_TYPES = ["steps_sum", "distance_sum", "active_time_sum", "energy_sum", "sleep", "weight"];
 
-export const lines: { name: string; limit: number; unit: string; measure(): Promise<number> }[] = [
+export const lines: BenchLine[] = [
   {
     name: "goal progress over day, week and month",
     limit: 16,

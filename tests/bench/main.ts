@@ -1,11 +1,15 @@
-export type BenchLine = { name: string; limit: number; unit?: string; measure(): Promise<number> };
+import type { BenchLine } from "./measuring";
 
 const modules = import.meta.glob<{ lines: BenchLine[] }>("./{database,goals,metrics,store}.ts");
 
 /** Loaded one after another, so that no module's work disturbs another's figures. */
-Object.assign(window, {
+const bench = {
   groups: Object.keys(modules),
   linesOf: async (group: string) =>
     (await modules[group]()).lines.map(({ name, limit, unit }) => ({ name, limit, unit })),
   measure: async (group: string, at: number) => (await modules[group]()).lines[at].measure(),
-});
+};
+
+export type Bench = typeof bench;
+
+Object.assign(window, bench);

@@ -1,5 +1,9 @@
+export type BenchLine = { name: string; limit: number; unit?: string; measure(): Promise<number> };
+
 const WARM_UPS = 3;
 const ROUNDS = 15;
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
 
 export async function timed(work: () => unknown) {
   const start = performance.now();
@@ -15,7 +19,7 @@ export async function ratio(
   const ratios: number[] = [];
   for (let round = 0; round < WARM_UPS + ROUNDS; round++)
     ratios.push((await subject(round)) / (await reference(round)));
-  return ratios.slice(WARM_UPS).sort((a, b) => a - b)[ROUNDS >> 1];
+  return median(ratios.slice(WARM_UPS));
 }
 
 export const parsing = (text: string) => () => timed(() => JSON.parse(text));

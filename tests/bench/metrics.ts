@@ -7,6 +7,7 @@ import { availableSummaryMetrics } from "../../Components/Frameworks/Metrics/Sum
 import { availableTableMetrics } from "../../Components/Frameworks/Metrics/Tables/availableTableMetrics";
 import type { ActivityDetails, TimeSeries } from "../../Components/Frameworks/Records/ActivityDetails";
 import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
+import { type BenchLine, median, timed } from "./measuring";
 
 const SECONDS = 18_000;
 const SPEED = 2.9;
@@ -90,20 +91,12 @@ function showEverything() {
   ];
 }
 
-function timed(work: () => unknown) {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-}
-
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
-
 /** In turn, so that a busy machine slows both. */
 async function comparedWithCopies(work: (round: number) => unknown) {
   const subjects: number[] = [];
   const references: number[] = [];
   for (let round = 0; round < WARM_UPS + ROUNDS; round++) {
-    const times = [timed(() => work(round)), timed(copyEverySeries)];
+    const times = [await timed(() => work(round)), await timed(copyEverySeries)];
     if (round < WARM_UPS) continue;
     subjects.push(times[0]);
     references.push(times[1]);
@@ -116,7 +109,7 @@ async function anotherZoom() {
   return comparedWithCopies((round) => drawAll(graphs, VIEW_SAMPLES * (2 + (round % 2))));
 }
 
-export const lines: { name: string; limit: number; measure(): Promise<number> }[] = [
+export const lines: BenchLine[] = [
   {
     name: "details of a 5-hour run / copies of its series without pauses",
     limit: 3,

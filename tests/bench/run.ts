@@ -5,12 +5,9 @@ import { root } from "../../scripts/run.mjs";
 import { startService } from "../../service";
 import { startPhone } from "../app/phone";
 import { appLines } from "./app";
+import type { Bench } from "./main";
 
-declare const window: {
-  groups: string[];
-  linesOf(group: string): Promise<{ name: string; limit: number; unit?: string }[]>;
-  measure(group: string, at: number): Promise<number>;
-};
+declare const window: Bench;
 
 const filter = process.argv[2] ?? "";
 let missed = 0;
@@ -37,7 +34,6 @@ async function measureParts(page: Page) {
 }
 
 const benchFolder = join(root, "node_modules/.bench");
-const page = (name: string) => join(root, "tests/bench", name);
 process.env.NODE_ENV = "production";
 await build({ root, logLevel: "warn", build: { outDir: benchFolder, emptyOutDir: true } });
 await build({
@@ -46,7 +42,7 @@ await build({
   build: {
     outDir: benchFolder,
     emptyOutDir: false,
-    rolldownOptions: { input: [page("index.html"), page("rows.html")] },
+    rolldownOptions: { input: ["index.html", "rows.html"].map((page) => join(root, "tests/bench", page)) },
   },
 });
 
@@ -60,5 +56,5 @@ try {
 }
 
 if ("app".includes(filter))
-  for (const line of await appLines(benchFolder)) report(line.name, line.figure, line.limit, line.unit);
+  for await (const line of appLines(benchFolder)) report(line.name, line.figure, line.limit, line.unit);
 process.exit(missed ? 1 : 0);

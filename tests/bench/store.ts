@@ -9,7 +9,7 @@ import {
   getStoreSchemas,
   type StoredDocuments,
 } from "../../Components/Frameworks/Store/schemas";
-import { parsing, ratio, timed } from "./measuring";
+import { type BenchLine, parsing, ratio, timed } from "./measuring";
 import { COUNT, createActivities, createAnswer, createDetails, parseAnswer } from "./samples";
 
 const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } };
@@ -96,16 +96,14 @@ async function storedListDelivered() {
   const activities = createActivities(0);
   await openCollection("activities").sync(activities);
   return ratio(
-    async () => {
-      const time = await timed(
+    () =>
+      timed(
         () =>
           new Promise<void>((resolve) => {
             const changed = (list: ActivityRecord[]) => list.length === COUNT && resolve();
             openActivities().queryCollection({}, NEWEST_FIRST).observe({ changed });
           }),
-      );
-      return time;
-    },
+      ),
     parsing(JSON.stringify(activities)),
   );
 }
@@ -140,7 +138,7 @@ async function longestTask() {
   return longest;
 }
 
-export const lines: { name: string; limit: number; unit?: string; measure(): Promise<number> }[] = [
+export const lines: BenchLine[] = [
   { name: "index answer to observers / JSON.parse", limit: 1.5, measure: answerToObservers },
   { name: "difference written / bare transaction", limit: 1.5, measure: differenceWritten },
   { name: "rows written by an unchanged sync", limit: 0, measure: rowsWrittenByUnchangedSync },

@@ -1,8 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
 import { files } from "#phone/files";
 import { settings } from "#phone/settings";
-import { storage } from "#phone/storage";
 import { startService } from "../../../service";
 import { pageSettings } from "../../../service/settings";
 import type { Connector } from "../Devices/Connector";
@@ -11,7 +9,8 @@ import { dayjs } from "../Periods/dayjs";
 import type { Query } from "../Queries/Query";
 import { newQueryable } from "../Queries/Queryable";
 import type { ActivityRecord } from "../Records/ActivityRecord";
-import { signIn, startConnector } from "../Web/testConnector";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
+import { signIn, startTestConnector } from "../Web/startTestConnector";
 import { newActivityManager } from "./ActivityManager";
 import type { ActivityFilter } from "./activityFilters";
 import { isTrackingActivity } from "./activityTypes";
@@ -30,8 +29,7 @@ const [account] = service.accounts;
 beforeEach(async () => {
   vi.useRealTimers();
   Object.assign(settings, pageSettings(service.url, {}));
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 type Reported = Pick<ConnectorState, "paired" | "lastRefreshReady">;
@@ -57,7 +55,7 @@ const device = (id: string, type: string, sync = "not-synced", connection = "con
 });
 
 function startManager(connectors: Connector[] = []) {
-  const run = startConnector(service.url);
+  const run = startTestConnector(service.url);
   Object.assign(run.app, {
     getPlatform: () => "android",
     getConnectors: () => connectors,

@@ -1,6 +1,6 @@
 import { files } from "#phone/files";
 import type { AppImpl, Platform } from "../Application/AppImpl";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import type { MapSnapshotRecord } from "../Store/schemas";
 
 /** Where the map view writes its pictures, and how their names begin. */
@@ -9,9 +9,7 @@ const PLACES: Record<Platform, { folder: string; prefix: string }> = {
   android: { folder: files.caches, prefix: "AirMapSnapshot" },
 };
 
-const debug = (message: string) => {
-  if (Log.D) Log.d("ActivityManager", message);
-};
+const { debug } = taggedLog("ActivityManager");
 
 const nameOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 

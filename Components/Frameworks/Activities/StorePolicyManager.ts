@@ -1,12 +1,10 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import type { Query } from "../Queries/Query";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import { isTrackingActivity } from "./activityTypes";
 
-const debug = (message: string) => {
-  if (Log.D) Log.d("StorePolicyManagerImpl", message);
-};
+const { debug } = taggedLog("StorePolicyManagerImpl");
 
 /** Has the details of the newest activities in the store before anybody opens them. */
 export class StorePolicyManager extends BaseComponent {

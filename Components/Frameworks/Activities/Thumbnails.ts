@@ -1,9 +1,9 @@
 import type { AppImpl } from "../Application/AppImpl";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import type { ThumbnailRecord } from "../Store/schemas";
 
 /** In pixels; colours are six hexadecimal digits. */
-export type ThumbnailParameters = {
+type ThumbnailParameters = {
   metric?: string | null;
   width?: number | null;
   height?: number | null;
@@ -12,9 +12,7 @@ export type ThumbnailParameters = {
   outlineColour?: string | null;
 };
 
-const debug = (message: string) => {
-  if (Log.D) Log.d("ActivityManager", message);
-};
+const { debug } = taggedLog("ActivityManager");
 
 export function thumbnailAddress(link: string, parameters: ThumbnailParameters) {
   const [base] = link.split("?", 1);

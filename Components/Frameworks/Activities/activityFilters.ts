@@ -1,8 +1,6 @@
-import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { dayjs, type Time } from "../Periods/dayjs";
 import { type WhereOption, where } from "../Store/Collections/patterns";
 import { ActivityTypeConsts } from "./activityTypes";
-
-export type Time = Dayjs | Date | string | number;
 
 export type ActivityFilter = {
   after?: Time;

@@ -1,5 +1,5 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { NativeFabricModule } from "../Native/NativeFabricModule";
 
 export type EventDetails = { label?: string; value?: number };
@@ -9,7 +9,7 @@ export interface AnalyticsTracker {
   trackEventDetails(category: string, action: string, details?: EventDetails): void;
 }
 
-const TAG = "AnalyticsDispatcher";
+const { log } = taggedLog("AnalyticsDispatcher");
 
 function describeEvent(category: string, action: string, { label, value }: EventDetails) {
   const labelPart = label ? `, Label: ${label}` : "";
@@ -34,7 +34,7 @@ export class AnalyticsDispatcher extends BaseComponent {
     NativeFabricModule.setCurrentScreen(name);
     if (!this.isEnabled) return;
     for (const tracker of this.trackers) {
-      if (Log.P) Log.p(TAG, `GA - Screen view: ${name}`);
+      log(`GA - Screen view: ${name}`);
       tracker.trackScreenView(name);
     }
   }
@@ -42,19 +42,19 @@ export class AnalyticsDispatcher extends BaseComponent {
   trackEventDetails(category: string, action: string, details: EventDetails = {}) {
     if (!this.isEnabled) return;
     for (const tracker of this.trackers) {
-      if (Log.P) Log.p(TAG, describeEvent(category, action, details));
+      log(describeEvent(category, action, details));
       tracker.trackEventDetails(category, action, details);
     }
   }
 
   setAnalyticsEnabled(flag: boolean) {
     this.isEnabled = flag;
-    if (Log.P) Log.p(TAG, `setAnalyticsEnabled ${flag}`);
+    log(`setAnalyticsEnabled ${flag}`);
   }
 
   private async syncEnabled() {
     this.isEnabled = await this.getApp().isAnalyticsAndCrashlyticsEnabled();
-    if (Log.P) Log.p(TAG, `_syncAnalyticsEnabled ${this.isEnabled}`);
+    log(`_syncAnalyticsEnabled ${this.isEnabled}`);
   }
 }
 

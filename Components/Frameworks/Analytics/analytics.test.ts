@@ -1,6 +1,6 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterAll, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
 import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
@@ -42,7 +42,7 @@ const server = createServer(async (request, response) => {
   response.writeHead(bodies.length === 1 ? 503 : 200).end();
 });
 
-afterEach(() => server.close());
+afterAll(() => server.close());
 
 test("events go out together, and those that could not go follow with the next", async () => {
   await new Promise<void>((resolve) => server.listen(0, resolve));

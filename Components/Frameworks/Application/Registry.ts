@@ -1,6 +1,6 @@
 import { Log } from "../Native/Log";
 
-export interface Identified {
+interface Identified {
   getIdentifier(): string;
 }
 

@@ -1,15 +1,15 @@
 import { WeightHeightHelper } from "../Localization/WeightHeightHelper";
-import type { MigrationStatus } from "../Migration/MigrationManager";
+import type { MigrationStatus } from "../Migration/MigrationState";
 import { Log } from "../Native/Log";
 import { BirthDateHelper } from "../Periods/BirthDateHelper";
 import { newQueryable } from "../Queries/Queryable";
 import type { UserProfile } from "../Records/UserProfile";
-import type { UserRecord } from "../User/UserManager";
+import type { UserRecord } from "../User/UserRecord";
+import type { LoginStatus } from "../Web/WebConnectorState";
 import { BaseComponent, type ComponentParts } from "./BaseComponent";
 
 export type UIState = "splash" | "login" | "migration" | "oneLastStep" | "home";
 export type UIManagerState = { state: UIState };
-type LoginStatus = UserRecord["loginState"]["status"];
 
 const FINISHED: ReadonlySet<MigrationStatus> = new Set([
   "idle",

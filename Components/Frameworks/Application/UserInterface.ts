@@ -6,8 +6,6 @@ export type ActionOverlayProps = {
   primaryText?: string | null;
   secondaryText?: string | null;
   image?: ImageSourcePropType | null;
-  /** Only screens have views to show. */
-  presenterAndView?: null;
   buttonsDisabled?: boolean;
   loadingButton?: "primary" | "secondary" | null;
   primaryButtonText?: string | null;

@@ -1,5 +1,5 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import type { Query } from "../Queries/Query";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
 import { readItem } from "../Store/readItem";
@@ -11,6 +11,7 @@ type FeatureOverride = { feature: string; value: ConfigurationValue };
 type Parts = ComponentParts & { defaultConfiguration: DefaultConfiguration };
 
 const TAG = "ConfigurationManagerImpl";
+const { log } = taggedLog(TAG);
 
 /** Holds the feature switches: the defaults of the build, and what developers set in their place. */
 export class ConfigurationManagerImpl extends BaseComponent {
@@ -54,7 +55,7 @@ export class ConfigurationManagerImpl extends BaseComponent {
   }
 
   async setConfigurationAsync(id: string, value: ConfigurationValue) {
-    if (Log.P) Log.p(TAG, `setConfiguration ${id}, ${value}`);
+    log(`setConfiguration ${id}, ${value}`);
     if (typeof value !== typeof this.getConfiguration(id)) throw new Error("bad config value type");
     if (this.loading) await this.loading;
     this.overrides = [...this.overrides.filter(({ feature }) => feature !== id), { feature: id, value }];
@@ -90,7 +91,7 @@ export class ConfigurationManagerImpl extends BaseComponent {
 
   private publishOverrides() {
     for (const { feature, value } of this.overrides) {
-      if (Log.P) Log.p(TAG, `_onUserConfigChanged ${feature}, ${value}`);
+      log(`_onUserConfigChanged ${feature}, ${value}`);
       this.queryables.get(feature)?.setState({ value, edited: true });
     }
   }

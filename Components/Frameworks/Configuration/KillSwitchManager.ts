@@ -1,11 +1,9 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { newQueryable } from "../Queries/Queryable";
 
 export type UpgradeType = { name: "app" | "device" | "platform"; required: "soon" | "now" };
 export type KillSwitchState = { state: "idle" | "eventReceived"; upgradeType?: UpgradeType };
-
-const TAG = "KillSwitchManagerImpl";
 
 const NAMES = new Map<string, UpgradeType["name"]>([
   ["info:app_upgrade", "app"],
@@ -18,9 +16,7 @@ const REQUIREMENTS = new Map<string, UpgradeType["required"]>([
   ["UPDATE_NOW", "now"],
 ]);
 
-const debug = (message: string) => {
-  if (Log.D) Log.d(TAG, message);
-};
+const { debug } = taggedLog("KillSwitchManagerImpl");
 
 /** Publishes the upgrade that the daemon of the watches last asked for. */
 export class KillSwitchManager extends BaseComponent {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { storage } from "#phone/storage";
 import type { AppImpl } from "../Application/AppImpl";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newConfigurationManager } from "./ConfigurationManager";
@@ -25,7 +26,7 @@ function startConfiguration() {
   return { configuration, shown };
 }
 
-beforeEach(async () => storage.multiRemove(await storage.getAllKeys()));
+beforeEach(emptyTestPhone);
 
 test("a switch shows its default until the stored override has been read, which later changes keep", async () => {
   await store.setItem(KEY, [{ feature: "Social", value: true }]);

@@ -1,6 +1,6 @@
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import type { UserRecord } from "../User/UserManager";
+import type { UserRecord } from "../User/UserRecord";
 import {
   type ConnectorFailure,
   ConnectorFailures,

@@ -4,7 +4,7 @@ import { dayjs } from "../Periods/dayjs";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import type { UserRecord } from "../User/UserManager";
+import type { UserRecord } from "../User/UserRecord";
 import type { ConnectorState } from "./ConnectorState";
 import type { Daemon } from "./Daemon/Daemon";
 import { DaemonSwitch } from "./Daemon/DaemonSwitch";

@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 import type { AppImpl } from "../Application/AppImpl";
-import type { UserRecord } from "../User/UserManager";
+import type { UserRecord } from "../User/UserRecord";
 import type { ConnectorState } from "./ConnectorState";
 import type { DeviceType } from "./DeviceType";
 

@@ -1,4 +1,4 @@
-import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { dayjs, type Time } from "../Periods/dayjs";
 
 export const DEVICE_STATUS = [-1];
 export const FIXED = [0];
@@ -19,8 +19,6 @@ const IMPORTANCE = [
 type RankedType = (typeof IMPORTANCE)[number];
 
 export const getImportanceModifierForType = (type: string) => IMPORTANCE.indexOf(type as RankedType);
-
-type Time = Dayjs | string | number;
 
 const toNumber = (time: Time) => (typeof time === "string" ? Date.parse(time) : time.valueOf());
 

@@ -5,6 +5,7 @@ import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ConnectorState } from "../Devices/ConnectorState";
 import { newQueryable } from "../Queries/Queryable";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { type FeedbackCardState, newFeedbackManager } from "./FeedbackManager";
@@ -79,7 +80,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 beforeEach(async () => {
   phone.set({ platform: "android" });
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 test.each([

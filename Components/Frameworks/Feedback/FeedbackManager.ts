@@ -1,7 +1,7 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { ConnectorFailureCode, ConnectorState } from "../Devices/ConnectorState";
 import type { DeviceRecord, SyncStatus } from "../Devices/DeviceRecord";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { NativeRatingModule } from "../Native/NativeRatingModule";
 import { newQueryable } from "../Queries/Queryable";
 import { readItem } from "../Store/readItem";
@@ -44,9 +44,7 @@ const PAIRING_FAILURES: ReadonlySet<string> = new Set<ConnectorFailureCode>([
   "connector-failure.disconnected-on-pairing",
 ]);
 
-const log = (message: string) => {
-  if (Log.P) Log.p("FeedbackManager", message);
-};
+const { log } = taggedLog("FeedbackManager");
 
 /** Decides when the feed offers to rate the app, or to tell what is wrong with it. */
 export class FeedbackManager extends BaseComponent {

@@ -1,11 +1,10 @@
 import { getCurrentPosition, type Position } from "#phone/position";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { showPermissionAlert } from "../Permissions/permissionAlert";
 import type { BoundingBox } from "../Records/BoundingBox";
 import { centreOfBoundingBox, isPointInChina, type TransformVector } from "./china";
 
-const TAG = "MapUtility";
 const POSITION_OPTIONS = { enableHighAccuracy: false, timeout: 5_000, maximumAge: 3_600_000 };
 
 type Request = {
@@ -14,9 +13,7 @@ type Request = {
   onTransformVector(vector: TransformVector): void;
 };
 
-const debug = (text: string) => {
-  if (Log.D) Log.d(TAG, text);
-};
+const { debug } = taggedLog("MapUtility");
 
 /** Decides whether a route map inside China is shifted, plain or not available. */
 export class MapUtility extends BaseComponent {

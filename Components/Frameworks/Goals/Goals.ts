@@ -1,6 +1,5 @@
-import type { Time } from "../Activities/activityFilters";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { dayjs } from "../Periods/dayjs";
+import { dayjs, type Time } from "../Periods/dayjs";
 import { BaseQuery, type Query } from "../Queries/Query";
 import { newQueryable } from "../Queries/Queryable";
 import type { ActivityRecord } from "../Records/ActivityRecord";

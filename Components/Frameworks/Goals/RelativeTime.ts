@@ -1,6 +1,5 @@
-import type { Time } from "../Activities/activityFilters";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { dayjs } from "../Periods/dayjs";
+import { dayjs, type Time } from "../Periods/dayjs";
 import { type RelativeText, type RelativeTimeOptions, relativeText } from "./relativeTexts";
 
 type Describe = (time: Time, options?: RelativeTimeOptions) => RelativeText;

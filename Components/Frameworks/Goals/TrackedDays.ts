@@ -18,7 +18,7 @@ export type TrackedDay = {
 const DATE = "YYYY-MM-DD";
 const DAY_SECONDS = 86_400;
 
-export const newEmptyDay = (start: Dayjs): TrackedDay => ({
+const newEmptyDay = (start: Dayjs): TrackedDay => ({
   date: start.format(DATE),
   start,
   activities: [],

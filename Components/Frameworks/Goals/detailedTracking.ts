@@ -16,7 +16,7 @@ export type DetailedTrackingOptions = {
   ignoreZeroValues?: false;
 };
 
-export type GetDetails = (totals: ActivityRecord) => Promise<ActivityDetails | undefined>;
+type GetDetails = (totals: ActivityRecord) => Promise<ActivityDetails | undefined>;
 
 const DAY_SECONDS = 86_400;
 

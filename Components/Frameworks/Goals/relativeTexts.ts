@@ -17,7 +17,7 @@ export type RelativeTimeOptions = {
   possessive?: boolean;
 };
 
-export type RelativeTextParts = {
+type RelativeTextParts = {
   now: Dayjs;
   strings: StringTable;
   formatTime(time: Dayjs): string;

@@ -1,5 +1,4 @@
-import type { Time } from "../Activities/activityFilters";
-import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { type Dayjs, dayjs, type Time } from "../Periods/dayjs";
 import { getEndTimeOfPeriod, getStartTimeOfPeriod, type PeriodDescription } from "../Periods/periods";
 import { newestTimeOf, type TrackedDay, type TrackedDays } from "./TrackedDays";
 import { findTrackingType, SUMMARY_TYPES } from "./trackingTypes";

@@ -95,7 +95,7 @@ const TRACKING_TYPES = {
   },
 } satisfies Record<string, TrackingTypeSpec>;
 
-export type TrackingType = keyof typeof TRACKING_TYPES;
+type TrackingType = keyof typeof TRACKING_TYPES;
 
 /** In the order in which a day's summary shows them. */
 export const SUMMARY_TYPES: readonly TrackingType[] = [

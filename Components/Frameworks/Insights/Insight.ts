@@ -1,7 +1,6 @@
+import type { ChangeType } from "../Metrics/Quantities/changeTypes";
 import type { Dayjs } from "../Periods/dayjs";
 import type { Period } from "../Periods/periods";
-
-export type InsightChange = "increase" | "decrease" | "same" | "no-comparison";
 
 export type InsightPeriod = { period: Period; startTime: Dayjs; endTime: Dayjs };
 
@@ -10,7 +9,7 @@ export type InsightComparison = {
   previousPeriod: InsightPeriod;
   newValue: number;
   oldValue: number;
-  changeType: { direction: InsightChange };
+  changeType: { direction: ChangeType };
 };
 
 export type InsightInfo = {

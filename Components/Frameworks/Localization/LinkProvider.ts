@@ -27,7 +27,7 @@ const LANGUAGE_TO_SUPPORT_LOCALE: Partial<Record<string, string>> = {
 
 /** The code by which the sites and the web service know a language: "de-CH" is "de_ch" there. */
 function getValidLanguageCode(tag: string): string {
-  const text = (tag ?? "").replace("-", "_").toLowerCase();
+  const text = tag.replace("-", "_").toLowerCase();
   const code = text.length > 5 && text.indexOf("_") > 0 ? text.slice(0, text.indexOf("_")) : text;
   const known = code.length === 2 || code.length === 3 ? LANGUAGE_TO_SUPPORT_LOCALE[code] : code;
   return known && Object.hasOwn(FEATURES_SUPPORT_URLS, known) ? known : "en_us";

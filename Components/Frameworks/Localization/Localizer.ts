@@ -21,7 +21,7 @@ import { doCreateTextWithLinks, substituteKey, substituteValues } from "./placeh
 export type LocaleInfo = { actual: string; loaded: LocaleKey };
 export type NumberOptions = { minimumFractionDigits?: number; maximumFractionDigits?: number };
 export type DurationOptions = { fixedScale?: boolean; ignoreSeconds?: boolean };
-export type DurationText = { value: string; unit: string };
+type DurationText = { value: string; unit: string };
 
 type LocalizerParts = { app: AppImpl; localeLoaders: LocaleLoaders; defaultLocale?: LocaleKey };
 
@@ -43,7 +43,7 @@ export class LocalizerImpl {
 
   private readonly app: AppImpl;
   private readonly availableLocales: LocaleKey[];
-  private readonly systemLocale = KinetraLocaleModule.getCurrentLanguage() ?? "";
+  private readonly systemLocale = KinetraLocaleModule.getCurrentLanguage();
   private readonly locale: LocaleKey;
   private readonly strings: StringTable;
   private readonly numberFormats = new Map<string, Intl.NumberFormat>();

@@ -18,9 +18,6 @@ const FACTORS = {
 };
 
 export type UnitKind = keyof typeof FACTORS;
-export type LengthUnit = keyof typeof FACTORS.length;
-export type SpeedUnit = keyof typeof FACTORS.speed;
-export type PaceUnit = keyof typeof FACTORS.pace;
 
 export const UnitShortKeys: Partial<Record<string, keyof StringTable>> = {
   m: "unit_m",

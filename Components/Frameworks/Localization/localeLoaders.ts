@@ -15,7 +15,7 @@ async function read(key: LocaleKey) {
 
 // Screens ask for their texts at once, so those of the phone's language are read before anything else starts.
 await Promise.all(
-  localesOf(KinetraLocaleModule.getCurrentLanguage() ?? "")
+  localesOf(KinetraLocaleModule.getCurrentLanguage())
     .filter((key) => key !== "en")
     .map(read),
 );

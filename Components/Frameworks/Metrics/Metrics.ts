@@ -1,5 +1,4 @@
-import type { AppImpl } from "../Application/AppImpl";
-import { BaseComponent } from "../Application/BaseComponent";
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { TrackingSeries, WeekOfStars } from "../Goals/trackingSeries";
 import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
@@ -146,4 +145,5 @@ export class Metrics extends BaseComponent {
   }
 }
 
-export const newMetrics = ({ app }: { app: AppImpl }) => new Metrics({ app, identifier: "metrics" });
+export const newMetrics = ({ app }: Pick<ComponentParts, "app">) =>
+  new Metrics({ app, identifier: "metrics" });

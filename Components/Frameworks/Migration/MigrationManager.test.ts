@@ -1,14 +1,14 @@
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { afterAll, afterEach, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
 import { storage } from "#phone/storage";
 import { phone } from "../../../phone/controls";
 import type { EarlierApp } from "../../../phone/earlierApps";
 import { startService } from "../../../service";
 import { FAIRLO_DEVICE_TYPE, TARVIK_DEVICE_TYPE } from "../Devices/DeviceType";
 import { newPermissionManager } from "../Permissions/PermissionManager";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import { startUser } from "../User/startUser";
+import { startTestUser } from "../User/startTestUser";
 import { newMigrationManager } from "./MigrationManager";
 import type { MigrationState } from "./MigrationState";
 
@@ -32,8 +32,7 @@ beforeEach(async () => {
   phone.set({ ...WORLD, failing: [] });
   importDevice.mockReset().mockResolvedValue();
   Object.assign(native, { startMigration, completeMigration });
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 afterEach(() => void vi.useRealTimers());
@@ -45,7 +44,7 @@ async function storeOutcome(outcome: string) {
 /** The one that ran before no longer hears the phone. */
 function startApp() {
   DeviceEventEmitter.removeAllListeners();
-  const run = startUser(service.url);
+  const run = startTestUser(service.url);
   const types = [TARVIK_DEVICE_TYPE, FAIRLO_DEVICE_TYPE];
   const app = Object.assign(run.app, {
     getPlatform: () => "android",
@@ -64,7 +63,7 @@ function startApp() {
 
 /** The earlier app with a sign-in that the service knows. */
 async function withSignIn(earlierApp: EarlierApp): Promise<EarlierApp> {
-  const { connector, signIn } = startUser(service.url);
+  const { connector, signIn } = startTestUser(service.url);
   await signIn(account.profile, PASSWORD);
   const { token, token_type } = connector.getToken()!;
   await storage.multiRemove(await storage.getAllKeys());
@@ -194,7 +193,7 @@ test("a golf watch that the earlier app keeps stays there", async () => {
 
 test("news of a user who is signed in already are no success of the import", async () => {
   const earlierApp = await withSignIn(golf);
-  const before = startUser(service.url);
+  const before = startTestUser(service.url);
   await before.signIn(account.profile, PASSWORD);
   await storeOutcome("completedFairlo");
   phone.set({ earlierApp });

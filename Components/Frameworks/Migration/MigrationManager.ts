@@ -1,13 +1,14 @@
 import { reachability } from "#phone/reachability";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { ANSWER_TIME, Countdown } from "../Devices/Countdown";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import { MigrationModule } from "../Native/MigrationModule";
 import { newQueryable } from "../Queries/Queryable";
 import { withinTime } from "../Queries/withinTime";
 import type { UserProfile } from "../Records/UserProfile";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { UserRecord } from "../User/UserRecord";
+import type { LoginStatus } from "../Web/WebConnectorState";
 import { earlierApp } from "./earlierApp";
 import { findMigrationStatus } from "./findMigrationStatus";
 import {
@@ -19,13 +20,9 @@ import {
 } from "./MigrationState";
 import { findMissingPermission, WATCH_PERMISSIONS, type WatchPermission } from "./watchPermissions";
 
-export type { MigrationError, MigrationState, MigrationStatus } from "./MigrationState";
-
 const TAG = "MIGRATION_MANAGER";
 
-const log = (message: string) => {
-  if (Log.P) Log.p(TAG, message);
-};
+const { log } = taggedLog(TAG);
 
 /** Brings account and watch over from the earlier companion app, once. */
 export class MigrationManager extends BaseComponent {
@@ -34,7 +31,7 @@ export class MigrationManager extends BaseComponent {
   private data: MigrationData | null = null;
   private hasGolfWatch = false;
   private isSigningIn = false;
-  private lastLoginStatus: UserRecord["loginState"]["status"] | null = null;
+  private lastLoginStatus: LoginStatus | null = null;
 
   override start() {
     MigrationModule.initialise<MigrationData>({

@@ -1,13 +1,11 @@
 import type { AppImpl } from "../Application/AppImpl";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { earlierApp } from "./earlierApp";
 import { MIGRATION_OUTCOMES, type MigrationState } from "./MigrationState";
 
-const log = (message: string) => {
-  if (Log.P) Log.p("MIGRATION_MANAGER", message);
-};
+const { log } = taggedLog("MIGRATION_MANAGER");
 
 async function findOffer(withGolfWatch: boolean): Promise<MigrationState> {
   const isInstalled = await earlierApp.isInstalled();

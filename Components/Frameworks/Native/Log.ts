@@ -58,3 +58,13 @@ export const Log = {
 
   getLogPath: (option?: unknown) => LoggerModule.getLogPath(option),
 };
+
+/** Tests the level itself: for lines whose text costs too little to matter when it is off. */
+export const taggedLog = (tag: string) => ({
+  debug(message: string) {
+    if (Log.D) Log.d(tag, message);
+  },
+  log(message: string) {
+    if (Log.P) Log.p(tag, message);
+  },
+});

@@ -10,7 +10,7 @@ type NativeMigration = {
   skipMigration(): void;
 };
 
-export type MigrationCallbacks<Data> = {
+type MigrationCallbacks<Data> = {
   startMigrationCb: { onDataReceived(data: Data): void; onFailed(error: string): void };
   completeMigrationCb: { onCompleted(): void; onFailed(error: string): void };
   skipMigrationCb: { onSkipped(): void; onFailed(error: string): void };

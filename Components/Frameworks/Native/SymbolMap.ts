@@ -5,8 +5,8 @@ import {
   TraceMap,
 } from "@jridgewell/trace-mapping";
 
-export type ShippedPosition = { fileName?: string; lineNumber?: number; columnNumber?: number };
-export type SourcePosition = { source: string; line: number; column: number; name: string | null };
+type ShippedPosition = { fileName?: string; lineNumber?: number; columnNumber?: number };
+type SourcePosition = { source: string; line: number; column: number; name: string | null };
 
 /** Maps keep only the names that the build has changed; the others stand in the source itself. */
 function nameAt(map: TraceMap, source: string, line: number, column: number): string | null {

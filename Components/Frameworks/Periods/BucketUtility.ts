@@ -1,7 +1,8 @@
+import type { UserPreferences } from "../Application/UserPreferences";
 import { Log } from "../Native/Log";
 
-export type UnitOfLength = "km" | "mi";
-export type FixedBucketDistance = { distance: string; unit: UnitOfLength };
+type UnitOfLength = UserPreferences["unitOfLength"];
+type FixedBucketDistance = { distance: string; unit: UnitOfLength };
 
 const FIXED = /^(\d+)(km|mi)/;
 const VARIABLE: Record<UnitOfLength, RegExp> = { km: /\d+-\d*km/, mi: /\d+-\d*mi/ };

@@ -43,5 +43,7 @@ dayjs.extend((_options, { prototype }) => {
   };
 });
 
-export type { Dayjs } from "dayjs";
+export type Dayjs = dayjs.Dayjs;
+/** What names an instant: `dayjs` makes its own of each. */
+export type Time = Dayjs | Date | string | number;
 export { dayjs };

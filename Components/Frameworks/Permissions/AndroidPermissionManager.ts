@@ -1,6 +1,6 @@
 import { type Permission, PermissionsAndroid } from "react-native";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import type { PermissionManager } from "./PermissionManager";
 import { explainAndRequest, showPermissionAlert } from "./permissionAlert";
 import { updatePermissionStatus } from "./permissionStatus";
@@ -17,9 +17,7 @@ const {
 
 type Ask = (permission: Permission) => Promise<boolean>;
 
-const log = (message: string) => {
-  if (Log.P) Log.p(TAG, message);
-};
+const { log } = taggedLog(TAG);
 
 export class AndroidPermissionManagerImpl extends BaseComponent implements PermissionManager {
   constructor(parts: ComponentParts) {

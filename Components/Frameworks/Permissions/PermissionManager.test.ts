@@ -3,6 +3,7 @@ import { storage } from "#phone/storage";
 import { type PermissionAnswer, type Platform, phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ActionOverlayProps } from "../Application/UserInterface";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newPermissionManager, type PermissionManager } from "./PermissionManager";
@@ -26,7 +27,7 @@ const store = newStoreManager({ app });
 beforeEach(async () => {
   explanation = null;
   phone.set({ platform: "android", permissions: "granted", failing: [] });
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));

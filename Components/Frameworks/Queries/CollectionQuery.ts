@@ -1,6 +1,6 @@
 import { BaseQuery, type Query, type QueryObserver } from "./Query";
 
-export type SortBy = { attribute: string; desc?: boolean };
+type SortBy = { attribute: string; desc?: boolean };
 export type QueryOptions = { sortBy?: SortBy };
 
 /** What a collection query needs of the place where its documents come from. */

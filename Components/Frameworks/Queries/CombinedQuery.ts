@@ -48,7 +48,7 @@ export function newCombinedCollectionQuery<T, R>(
   );
 }
 
-export class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
+class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
   private readonly opened: O[];
   private readonly querier: (options: O) => Query<T[]>;
   private combination: Combination<T, R> | null = null;

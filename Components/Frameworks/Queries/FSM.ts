@@ -5,7 +5,7 @@ export type Transition<Id extends string, Input> = {
   shouldMoveByInput?(input: Input | null | undefined): boolean;
 };
 
-export type StateSpec<Id extends string, Input> = {
+type StateSpec<Id extends string, Input> = {
   transitions: Transition<Id, Input>[];
   onEnter(input?: Input | null): unknown;
 };

@@ -1,7 +1,7 @@
 import type { CollectionSource, QueryOptions } from "./CollectionQuery";
 import type { Query, QueryObserver } from "./Query";
 
-export type ItemPattern = { item: string };
+type ItemPattern = { item: string };
 
 type Item<T> = { query: Query<T[]>; observers: Set<QueryObserver<T[]>>; result: T[] | null };
 

@@ -1,12 +1,12 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
-import { storage } from "#phone/storage";
 import { startService } from "../../../service";
 import { substituteKey } from "../Localization/placeholders";
 import strings from "../Localization/strings/en.json";
-import { startUser } from "../User/startUser";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
+import { startTestUser } from "../User/startTestUser";
 import type { OngoingRequest } from "../Web/WebConnectorState";
-import { newSocialManager, type SocialUserRecord } from "./SocialManager";
+import { newSocialManager } from "./SocialManager";
+import type { SocialUserRecord } from "./socialUsers";
 
 const PASSWORD = "sample-password";
 const service = await startService({
@@ -19,12 +19,11 @@ const withRelation = (relation: string) => account.people.find((person) => perso
 
 beforeEach(async () => {
   service.control({ faults: [] });
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 async function startSocial() {
-  const run = startUser(service.url);
+  const run = startTestUser(service.url);
   const app = Object.assign(run.app, { strings: () => strings, getLocalizer: () => ({ substituteKey }) });
   const social = newSocialManager({ app });
   social.start();

@@ -7,8 +7,6 @@ import { newQueryDecorator } from "../Queries/QueryDecorator";
 import type { OngoingRequest } from "../Web/WebConnectorState";
 import { getOpaqueId, relationshipOf, type SocialLocation, type SocialUserRecord } from "./socialUsers";
 
-export type { Relationship, SocialLocation, SocialUserRecord } from "./socialUsers";
-
 type RequestType = "search" | "getFriends" | "getActivityFeed" | "getUser" | "friendAction";
 type Notification = { type: string; data?: { user?: SocialUserRecord } };
 type SocialQuery = Query<Partial<OngoingRequest>>;
@@ -20,6 +18,8 @@ const isFriendRequest = ({ type, data }: Notification) => type === "FRIEND_REQUE
 
 /** The app's way to other users of the service. */
 export class SocialManager extends BaseComponent {
+  readonly getOpaqueId = getOpaqueId;
+
   private friendRequests: SocialUserRecord[] = [];
   private readonly friendRequestSource = newCollectionQueryable<SocialUserRecord>((observer) =>
     observer.changed([...this.friendRequests]),
@@ -64,10 +64,6 @@ export class SocialManager extends BaseComponent {
     const { substituteKey } = this.getApp().getLocalizer();
     const text = substituteKey(this.getApp().strings().display_location, "municipality", municipality);
     return substituteKey(text, "country_subdivision", country_subdivision);
-  }
-
-  getOpaqueId(user: SocialUserRecord) {
-    return getOpaqueId(user);
   }
 
   getUsers(text: string) {

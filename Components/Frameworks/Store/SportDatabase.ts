@@ -1,9 +1,9 @@
 import { deleteDatabase, openDatabase, type SqlDatabase } from "#phone/database";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import { getSchemaVersion, migrateDbIfNeeded, updateCurrentSchemaVersion } from "./migration";
 
 const FILE = "sport.db";
-const TAG = "StoreManager";
+const { log } = taggedLog("StoreManager");
 const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 const WEEKS_BETWEEN_MAINTENANCE = 3;
 
@@ -17,7 +17,7 @@ function isDamaged(error: unknown) {
 }
 
 /** Where the time of the last maintenance is kept. */
-export type MaintenanceTime = { read(): Promise<number | null>; write(time: number): Promise<void> };
+type MaintenanceTime = { read(): Promise<number | null>; write(time: number): Promise<void> };
 
 /** Opens the database of all collections once a run, and starts an empty one where the old one is of no use. */
 export class SportDatabase {
@@ -42,7 +42,7 @@ export class SportDatabase {
     try {
       await db.query("VACUUM;");
     } catch (error) {
-      if (Log.P) Log.p(TAG, `DB Maintainance failed with error: ${Log.inspect(error)}.`);
+      log(`DB Maintainance failed with error: ${Log.inspect(error)}.`);
     }
     await this.trackMaintenance();
   }
@@ -56,7 +56,7 @@ export class SportDatabase {
       return this.guard(db);
     } catch (error) {
       if (!db && !isDamaged(error)) throw error;
-      if (Log.P) Log.p(TAG, `DB Migration failed with error: ${Log.inspect(error)}. Reinitialising DB.`);
+      log(`DB Migration failed with error: ${Log.inspect(error)}. Reinitialising DB.`);
       return this.recreate();
     }
   }
@@ -100,7 +100,7 @@ export class SportDatabase {
   }
 
   private replaceDamaged(error: unknown) {
-    if (Log.P) Log.p(TAG, `DB is damaged: ${Log.inspect(error)}. Reinitialising DB.`);
+    log(`DB is damaged: ${Log.inspect(error)}. Reinitialising DB.`);
     void this.startAnew();
   }
 }

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
-import { deleteDatabase, openDatabase } from "#phone/database";
+import { openDatabase } from "#phone/database";
 import { storage } from "#phone/storage";
 import type { AppImpl } from "../Application/AppImpl";
 import { type InteractionManager, newInteractionManager } from "../Queries/InteractionManager";
+import { emptyTestPhone } from "./emptyTestPhone";
 import { newStoreManager } from "./StoreManager";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
 import { getStoreSchemas } from "./schemas";
@@ -21,10 +22,7 @@ function startStore() {
   return store;
 }
 
-beforeEach(async () => {
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
-});
+beforeEach(emptyTestPhone);
 
 test("an item's observers see every change, and values that count as false stay what they are", async () => {
   const store = startStore();

@@ -1,7 +1,7 @@
 import { storage } from "#phone/storage";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { KinetraSecureStorage } from "../Native/KinetraSecureStorage";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import type { Query } from "../Queries/Query";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
 import { newPrefetchedStoreCollection } from "./Collections/PrefetchedStoreCollection";
@@ -15,13 +15,11 @@ export { where } from "./Collections/patterns";
 
 /** An item's value under its key, null when there is none. */
 export type ItemState<T = unknown> = Record<string, T | null>;
-export type CleanupOptions = { deferNotyfingObservers?: boolean };
+type CleanupOptions = { deferNotyfingObservers?: boolean };
 
 const TAG = "StoreManager";
 
-const debug = (message: string) => {
-  if (Log.D) Log.d(TAG, message);
-};
+const { debug } = taggedLog(TAG);
 
 /** The only part of the app that touches the database, the key-value store and the secure storage. */
 export class StoreManager extends BaseComponent {

@@ -1,9 +1,9 @@
 import type { SqlDatabase } from "#phone/database";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { quoted } from "./Collections/patterns";
 import { getStoreSchemas } from "./schemas";
 
-const TAG = "StoreSchemaManager";
+const { log } = taggedLog("StoreSchemaManager");
 
 export const getSchemaVersion = () => 2;
 
@@ -19,7 +19,7 @@ const MIGRATIONS: Record<string, Migration> = {
 };
 
 export async function updateCurrentSchemaVersion(db: SqlDatabase, version: number) {
-  if (Log.P) Log.p(TAG, `Setting current Schema Version = ${version}`);
+  log(`Setting current Schema Version = ${version}`);
   await db.query(`PRAGMA user_version = ${version}`);
 }
 
@@ -36,7 +36,7 @@ export async function migrateDbIfNeeded(db: SqlDatabase, version: number): Promi
 
 async function migrate(db: SqlDatabase, current: number, version: number) {
   for (let next = current + 1; next <= version; next++) {
-    if (Log.P) Log.p(TAG, `Migrating DB to Schema Version: ${next}`);
+    log(`Migrating DB to Schema Version: ${next}`);
     const step = MIGRATIONS[`migration_${next}`];
     if (!step) throw new Error(`Missing Schema Migration ${next}`);
     await step({ db });

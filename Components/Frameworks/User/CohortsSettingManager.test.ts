@@ -1,15 +1,14 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
-import { storage } from "#phone/storage";
 import { phone } from "../../../phone/controls";
 import { startService } from "../../../service";
 import type { UIManagerState } from "../Application/UIManager";
 import type { ActionOverlayProps } from "../Application/UserInterface";
 import strings from "../Localization/strings/en.json";
 import { newQueryable } from "../Queries/Queryable";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newCohortsSettingManager } from "./CohortsSettingManager";
-import { startUser } from "./startUser";
+import { startTestUser } from "./startTestUser";
 
 const PASSWORD = "sample-password";
 const LAUNCHES = StoreManagerKeys.AppLaunchCountForCohortsSetting;
@@ -23,12 +22,11 @@ const [account] = service.accounts;
 beforeEach(async () => {
   service.control({ faults: [] });
   account.profile.user_prefs.cohort_use_permitted = false;
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 async function startHome() {
-  const run = startUser(service.url);
+  const run = startTestUser(service.url);
   const ui = newQueryable<UIManagerState>({ state: "login" }, "ui");
   const questions: ActionOverlayProps[] = [];
   const app = Object.assign(run.app, {

@@ -2,7 +2,7 @@ import { AppState } from "react-native";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { UIState } from "../Application/UIManager";
 import { LinkProvider } from "../Localization/LinkProvider";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import graphic_cohorts_tutorial from "./graphic_cohorts_tutorial.svg";
@@ -15,9 +15,7 @@ const COUNTING_IS_OVER = LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD + 1;
 const KEY = StoreManagerKeys.AppLaunchCountForCohortsSetting;
 const TUTORIAL = { uri: graphic_cohorts_tutorial, width: 240, height: 160 };
 
-const debug = (message: string) => {
-  if (Log.D) Log.d("CohortsSettingManagerImpl", message);
-};
+const { debug } = taggedLog("CohortsSettingManagerImpl");
 
 /** Asks whether the user's activities may be compared with those of similar users. */
 export class CohortsSettingManagerImpl extends BaseComponent {
@@ -115,15 +113,10 @@ export class CohortsSettingManagerImpl extends BaseComponent {
         mode: "custom-image",
         title: strings.statistics_and_rankings__tutorial_title,
         primaryText: strings.statistics_and_rankings__tutorial_text,
-        secondaryText: null,
         image: TUTORIAL,
-        presenterAndView: null,
-        buttonsDisabled: false,
-        loadingButton: null,
         primaryButtonText: strings.statistics_and_rankings__tutorial_button_accept,
         secondaryButtonText: strings.statistics_and_rankings__tutorial_button_reject,
         linkText: strings.statistics_and_rankings__data_usage_link_text,
-        linkUrl: null,
         hideAfterAction: true,
         isLasting: true,
         onPrimaryButtonPressed: unlessSignedOut(() => this.changeCohortsSetting(true)),

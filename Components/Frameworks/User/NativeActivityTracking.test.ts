@@ -1,12 +1,11 @@
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
-import { storage } from "#phone/storage";
 import { phone } from "../../../phone/controls";
 import { startService } from "../../../service";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newNativeActivityTracking } from "./NativeActivityTracking";
-import { startUser } from "./startUser";
+import { startTestUser } from "./startTestUser";
 
 const PASSWORD = "sample-password";
 const SWITCH = StoreManagerKeys.NativeActivityTrackingEnabled;
@@ -23,12 +22,11 @@ beforeEach(async () => {
   phone.set({ platform: "android", failing: [], network: true });
   Object.assign(native, { isNativeActivityTrackingAvailable });
   DeviceEventEmitter.removeAllListeners();
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 async function startTracking(isSignedIn: boolean) {
-  const run = startUser(service.url);
+  const run = startTestUser(service.url);
   const sync = vi.fn();
   const app = Object.assign(run.app, { getActivityManager: () => ({ sync }) });
   const tracking = newNativeActivityTracking({ app });

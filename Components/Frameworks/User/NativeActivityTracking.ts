@@ -1,17 +1,13 @@
 import { reachability } from "#phone/reachability";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
-import { Log } from "../Native/Log";
+import { Log, taggedLog } from "../Native/Log";
 import { NativeActivityTrackingModule } from "../Native/NativeActivityTrackingModule";
 import { onNativeEvent } from "../Native/nativeEvents";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { UserRecord } from "./UserRecord";
 
-const TAG = "NativeActivityTrackingImpl";
-
-const log = (message: string) => {
-  if (Log.P) Log.p(TAG, message);
-};
+const { log } = taggedLog("NativeActivityTrackingImpl");
 
 /** Has the phone's own health store sent to the account, while the user wants it. */
 export class NativeActivityTrackingImpl extends BaseComponent {

@@ -1,11 +1,10 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
-import { storage } from "#phone/storage";
 import { startService } from "../../../service";
 import type { Fault } from "../../../service/server/faults";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "../Web/WebFailure";
-import { startUser } from "./startUser";
+import { startTestUser } from "./startTestUser";
 
 const PASSWORD = "sample-password";
 const INDEX = "/service/webapi/v2/activity";
@@ -20,8 +19,7 @@ const [account, neighbour] = service.accounts.filter(({ signIn }) => signIn === 
 
 beforeEach(async () => {
   service.control({ faults: [], services: true });
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 test.each<[string, Fault, object]>([
@@ -42,7 +40,7 @@ test.each<[string, Fault, object]>([
     { loginState: { error: REQUEST_FORBIDDEN_FAILURE } },
   ],
 ])("when %s the sign-in ends with the reason, and the next try works at once", async (_, fault, reason) => {
-  const { users, connector, untilStatus, statuses } = startUser(service.url);
+  const { users, connector, untilStatus, statuses } = startTestUser(service.url);
   await untilStatus("loggedOut");
   service.control({ faults: [{ ...fault, times: 1 }] });
   users.login(account.profile.email, PASSWORD);
@@ -59,7 +57,7 @@ test.each<[string, Fault, object]>([
 });
 
 test("a wrong password is told and signs nobody out", async () => {
-  const { users, untilStatus, states } = startUser(service.url);
+  const { users, untilStatus, states } = startTestUser(service.url);
   await untilStatus("loggedOut");
   users.login(account.profile.email, "wrong");
   expect((await untilStatus("loggedOut")).loginState.error).toMatchObject({ code: "webfailure.forbidden" });
@@ -67,9 +65,9 @@ test("a wrong password is told and signs nobody out", async () => {
 });
 
 test("a stored sign-in needs no network; a refused token ends it with its reason", async () => {
-  await startUser(service.url).signIn(account.profile, PASSWORD);
+  await startTestUser(service.url).signIn(account.profile, PASSWORD);
   service.control({ services: false });
-  const { users, connector, until, untilStatus, statuses } = startUser(service.url);
+  const { users, connector, until, untilStatus, statuses } = startTestUser(service.url);
   await untilStatus("loggedIn");
   expect(statuses()).toEqual(["idle", "loggedIn"]);
   service.control({ services: true, refuseTokens: true });
@@ -82,7 +80,7 @@ test("a stored sign-in needs no network; a refused token ends it with its reason
 });
 
 test("an e-mail address is changed under the profile's own link, and by nobody who is signed out", async () => {
-  const user = startUser(service.url);
+  const user = startTestUser(service.url);
   const change = vi.spyOn(user.connector, "changeEmail").mockReturnValue();
   user.users.changeEmail({ new_email: "new@example.com", password: PASSWORD });
   await user.signIn(account.profile, PASSWORD);
@@ -95,7 +93,7 @@ test.each([
   ["at once", account, false],
   ["after the patch before it", neighbour, true],
 ])("a weight that is sent %s comes back as a weighing", async (_, { profile }, isBusy) => {
-  const { connector, store, users, signIn, settled } = startUser(service.url);
+  const { connector, store, users, signIn, settled } = startTestUser(service.url);
   await signIn(profile, PASSWORD);
   service.control({ faults: [{ method: "POST", path: SELF, delay: 50 }] });
   if (isBusy) users.updateSelf({ first_name: "Robin" });
@@ -114,7 +112,7 @@ test.each([
   [null, undefined],
 ])("the fitness answer %s of the new account becomes activity class %s", async (answer, activityClass) => {
   delete account.profile.user_metrics.activity_class;
-  const { store, connector, signIn, settled } = startUser(service.url);
+  const { store, connector, signIn, settled } = startTestUser(service.url);
   if (answer !== null) await store.setItem(StoreManagerKeys.UserProvidedFitnessLevelIndex, answer);
   const update = vi.spyOn(connector, "updateSelf");
   await signIn(account.profile, PASSWORD);
@@ -126,7 +124,7 @@ test.each([
 
 test("a fitness answer that cannot be sent is not sent again and again", async () => {
   delete account.profile.user_metrics.activity_class;
-  const { store, connector, users, signIn } = startUser(service.url);
+  const { store, connector, users, signIn } = startTestUser(service.url);
   await store.setItem(StoreManagerKeys.UserProvidedFitnessLevelIndex, 3);
   const update = vi.spyOn(connector, "updateSelf");
   service.control({ faults: [{ path: SELF, method: "POST", effect: "fail" }] });
@@ -156,7 +154,7 @@ test.each([
   ["beta", { web: false, phone: false }, { web: true, phone: true }, ["AnonymousUsageData On localSetting"]],
 ])("%s: anonymous usage data %o become %o", async (buildFlavor, before, after, events) => {
   account.profile.user_prefs.anonymous_upload_enabled = before.web;
-  const { reports, tracked, users, store, signIn, settled } = startUser(service.url);
+  const { reports, tracked, users, store, signIn, settled } = startTestUser(service.url);
   Object.assign(reports, { buildFlavor, enabled: before.phone });
   await signIn(account.profile, PASSWORD);
   const key = StoreManagerKeys.RespectAnonymousUsageDataWebSetting;

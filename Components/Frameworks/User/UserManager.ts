@@ -9,8 +9,6 @@ import { type LoginStep, newLoginMachine } from "./loginMachine";
 import { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
 
-export type { UserRecord } from "./UserRecord";
-
 /** The manager knows the address to send the change to. */
 type WithoutLink<Request> = Omit<Request, "link"> & { link?: string };
 

@@ -1,7 +1,7 @@
 import { settings } from "#phone/settings";
 import type { AppImpl } from "../Application/AppImpl";
 import { LinkProvider } from "../Localization/LinkProvider";
-import { Log } from "../Native/Log";
+import { taggedLog } from "../Native/Log";
 import { careRegionOf } from "./careRegions";
 import { isRecord } from "./Requests/answers";
 import { authorised, type Method } from "./Requests/requestOptions";
@@ -11,7 +11,6 @@ import type { WebEngineImpl } from "./WebEngine";
 
 type User = Pick<WebConnectorState, "loginId" | "profileInfo">;
 
-const TAG = "VERozazIzuDedira";
 const API = "/services/rest/connect/v1.3";
 const PRODUCTS = { test: 4588, production: 4619 };
 const PRIMARY_ADDRESS = { id: 0 };
@@ -23,9 +22,7 @@ const TITLES = {
   question: "app_settings_page__feedback_type_question_title",
 } as const;
 
-const debug = (message: string) => {
-  if (Log.D) Log.d(TAG, message);
-};
+const { debug } = taggedLog("VERozazIzuDedira");
 
 /** A text literal of the service's query language. */
 const quoted = (text: string) => `'${text.replace(/[\\']/g, "\\$&")}'`;

@@ -1,15 +1,15 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
 import { settings } from "#phone/settings";
 import { storage } from "#phone/storage";
 import { type RunningService, startService } from "../../../service";
 import type { TrainingCatalogue } from "../../../service/account";
 import { pageSettings } from "../../../service/settings";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
 import type { Trails } from "./Requests/answers";
-import { type Run, signIn, startConnector } from "./testConnector";
+import { type Run, signIn, startTestConnector } from "./startTestConnector";
 import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
 
 const PASSWORD = "sample-password";
@@ -26,12 +26,11 @@ const [account] = service.accounts;
 beforeEach(async () => {
   service.control({ faults: [], services: true });
   Object.assign(settings, pageSettings(service.url, {}));
-  await deleteDatabase("sport.db");
-  await storage.multiRemove(await storage.getAllKeys());
+  await emptyTestPhone();
 });
 
 async function signedIn(): Promise<Run> {
-  const run = startConnector(service.url);
+  const run = startTestConnector(service.url);
   await signIn(run, account.profile.email, PASSWORD);
   return run;
 }
@@ -58,7 +57,7 @@ test("a first sync fills the store, a restart needs no network, and a sign-out l
   expect(Math.min(...filled)).toBeGreaterThan(0);
 
   service.control({ services: false });
-  const second = startConnector(service.url);
+  const second = startTestConnector(service.url);
   const state = await second.until(({ loginState }) => loginState.status !== "idle");
   expect(state).toMatchObject({
     loginState: { status: "loggedIn" },
@@ -78,7 +77,7 @@ test("a first sync fills the store, a restart needs no network, and a sign-out l
     [0, "loggedOut"],
   ]);
   expect(await second.store.getSecureItem(StoreManagerSecureKeys.AuthToken)).toBeNull();
-  const next = startConnector(service.url);
+  const next = startTestConnector(service.url);
   await next.until(({ loginState }) => loginState.status === "loggedOut");
 });
 
@@ -212,7 +211,7 @@ test("a profile that left the service before a change does not undo it", async (
 });
 
 test("a wrong password is explained, at sign-in and when it is changed", async () => {
-  const run = startConnector(service.url);
+  const run = startTestConnector(service.url);
   await run.until(({ loginState }) => loginState.status === "loggedOut");
   run.connector.login(account.profile.email, "wrong");
   const { loginState } = await run.until(({ loginState }) => loginState.error !== null);
@@ -230,7 +229,7 @@ test("a wrong password is explained, at sign-in and when it is changed", async (
 });
 
 test("an account is created with a signature that the service accepts", async () => {
-  const { connector, until } = startConnector(service.url);
+  const { connector, until } = startTestConnector(service.url);
   await until(({ loginState }) => loginState.status === "loggedOut");
   const user = { email: "newest@example.com", first_name: "New", last_name: "User" };
   connector.createAccount({ password: PASSWORD, user });
@@ -252,7 +251,7 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
   const otherServer = { "service:auth_user": "http://other.invalid/login" };
   await before.store.setSecureItem(StoreManagerSecureKeys.WebConfig, otherServer);
   await spoil(before);
-  const run = startConnector(service.url);
+  const run = startTestConnector(service.url);
   const state = await run.until(({ loginState }) => loginState.status !== "idle");
   expect(state).toMatchObject({
     loginState: { status: "loggedOut" },
@@ -261,14 +260,14 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
   expect(await count(run)).toEqual([0, 0, 0, 0]);
 
   await signIn(run, account.profile.email, PASSWORD);
-  const next = await startConnector(service.url).until(({ loginState }) => loginState.status !== "idle");
+  const next = await startTestConnector(service.url).until(({ loginState }) => loginState.status !== "idle");
   expect(next.loginState.status).toBe("loggedIn");
 });
 
 test("a request that waits for a silent server goes to the one chosen instead", async () => {
   const silent = createServer(() => {}).listen(0, "127.0.0.1");
   await new Promise((resolve) => silent.once("listening", resolve));
-  const { connector, until, store } = startConnector(
+  const { connector, until, store } = startTestConnector(
     `http://127.0.0.1:${(silent.address() as AddressInfo).port}`,
   );
   await until(({ loginState }) => loginState.status === "loggedOut");
@@ -285,7 +284,7 @@ test("a request that waits for a silent server goes to the one chosen instead", 
 test("the addresses of the services outlive a restart, but no change of server", async () => {
   await signedIn();
   service.control({ faults: [{ path: "/service/config", effect: "fail" }] });
-  const { connector, until } = startConnector(service.url);
+  const { connector, until } = startTestConnector(service.url);
   await until(({ loginState }) => loginState.status === "loggedIn");
   await connector.syncAsync({});
   expect(connector.getState().syncState.error).toBeNull();
@@ -354,7 +353,7 @@ test("the planning items hold what the service answers, and a new difficulty is 
 });
 
 test("feedback opens a ticket for the user's address, whatever quotes it holds", async () => {
-  const run = startConnector(service.url);
+  const run = startTestConnector(service.url);
   await run.until(({ loginState }) => loginState.status === "loggedOut");
   run.connector.useServerMode("test");
   await run.until(({ serverConfig }) => serverConfig.mode === "test");

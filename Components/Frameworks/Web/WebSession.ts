@@ -20,7 +20,7 @@ import {
 
 export type ServerUrls = Record<Exclude<ServerMode, "custom">, string>;
 
-export type SessionParts = ComponentParts & {
+type SessionParts = ComponentParts & {
   queryable: Queryable<WebConnectorState>;
   webengine: WebEngineImpl;
   veRozazIzuDedira: VERozazIzuDedira;
@@ -42,7 +42,7 @@ export type Operation<T> = {
 };
 
 /** Nothing in it when the sign-in ended first. */
-export type Outcome<T> = { result?: T; failure?: WebFailure };
+type Outcome<T> = { result?: T; failure?: WebFailure };
 
 /** Holds the sign-in, its published state and the choice of server. */
 export class WebSession extends BaseComponent {

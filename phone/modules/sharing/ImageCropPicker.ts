@@ -1,3 +1,5 @@
+import { inBrowser } from "../../inBrowser";
+
 type Options = { width: number; height: number; cropping: boolean };
 
 function pickFile() {
@@ -14,7 +16,7 @@ function pickFile() {
 export const ImageCropPicker = {
   /** Completes with the address of the picture, as an image can show it. */
   async openPicker({ width, height, cropping }: Options) {
-    if (typeof document === "undefined") throw new Error("There are no pictures here.");
+    if (!inBrowser) throw new Error("There are no pictures here.");
     const file = await pickFile();
     if (!cropping) return { path: URL.createObjectURL(file) };
     const { cropPicture } = await import("./cropPicture");

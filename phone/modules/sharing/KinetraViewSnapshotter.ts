@@ -1,6 +1,8 @@
+import { inBrowser } from "../../inBrowser";
+
 /** A picture of a mounted view; none where nothing is drawn. */
 export async function takePicture(view: Element): Promise<Blob | null> {
-  if (typeof document === "undefined") return null;
+  if (!inBrowser) return null;
   const { takeSnapshot } = await import("../../snapshot");
   return takeSnapshot(view);
 }

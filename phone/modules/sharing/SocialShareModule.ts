@@ -1,8 +1,7 @@
 import { gallery } from "../../gallery";
+import { inBrowser } from "../../inBrowser";
 import { isGranted, permissionStatus, requestPermission } from "../../permissions";
 import { takePicture } from "./KinetraViewSnapshotter";
-
-const inBrowser = typeof document !== "undefined";
 
 const ask = async (permission: string) => (await requestPermission(permission)) === "granted";
 

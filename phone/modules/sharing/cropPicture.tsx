@@ -1,6 +1,6 @@
-import { type PointerEvent, useState } from "react";
+import { type PointerEvent, useLayoutEffect, useRef, useState } from "react";
 import { Dialog } from "../../toolkit/layers/Dialog";
-import { showLayer } from "../../toolkit/layers/showLayer";
+import { askInLayer } from "../../toolkit/layers/showLayer";
 
 const FRAME = 264;
 const MOST_ZOOM = 4;
@@ -26,7 +26,14 @@ type CropperProps = { picture: ImageBitmap; canvas: HTMLCanvasElement };
 
 function Cropper({ picture, canvas }: CropperProps) {
   const [cut, setCut] = useState<Cut>({ x: 0.5, y: 0.5, zoom: 1 });
+  const preview = useRef<HTMLCanvasElement>(null);
   const size = { width: FRAME, height: (FRAME * canvas.height) / canvas.width };
+
+  useLayoutEffect(() => {
+    draw(canvas, picture, cut);
+    const shown = preview.current!;
+    shown.getContext("2d")!.drawImage(canvas, 0, 0, shown.width, shown.height);
+  }, [canvas, picture, cut]);
 
   const drag = ({ buttons, movementX, movementY }: PointerEvent) => {
     if (!buttons) return;
@@ -40,10 +47,7 @@ function Cropper({ picture, canvas }: CropperProps) {
     <div style={{ margin: "16px auto 0", width: FRAME }}>
       <canvas
         {...size}
-        ref={(shown) => {
-          draw(canvas, picture, cut);
-          shown?.getContext("2d")?.drawImage(canvas, 0, 0, size.width, size.height);
-        }}
+        ref={preview}
         style={{ touchAction: "none", cursor: "grab" }}
         onPointerDown={(event) => event.currentTarget.setPointerCapture(event.pointerId)}
         onPointerMove={drag}
@@ -62,36 +66,30 @@ function Cropper({ picture, canvas }: CropperProps) {
   );
 }
 
+const toJpeg = (canvas: HTMLCanvasElement) =>
+  new Promise<Blob>((resolve, reject) =>
+    canvas.toBlob(
+      (cropped) => (cropped ? resolve(cropped) : reject(new Error("The picture is too large."))),
+      "image/jpeg",
+      0.9,
+    ),
+  );
+
 /** Lets the user choose the part of a picture that fills the given size. */
 export async function cropPicture(file: Blob, width: number, height: number): Promise<Blob> {
   const picture = await createImageBitmap(file);
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
-  return new Promise((resolve, reject) => {
-    const cancel = (close: () => void) => {
-      close();
-      reject(new Error("No picture was chosen."));
-    };
-    const choose = (close: () => void) => {
-      close();
-      canvas.toBlob(
-        (cropped) => (cropped ? resolve(cropped) : reject(new Error("The picture is too large."))),
-        "image/jpeg",
-        0.9,
-      );
-    };
-    showLayer(
-      (close) => (
-        <Dialog
-          title="Move and scale"
-          buttons={[
-            { text: "Cancel", onPress: () => cancel(close) },
-            { text: "Choose", onPress: () => choose(close) },
-          ]}
-        >
-          <Cropper picture={picture} canvas={canvas} />
-        </Dialog>
-      ),
-      cancel,
-    );
-  });
+  const isChosen = await askInLayer(false, (answer) => (
+    <Dialog
+      title="Move and scale"
+      buttons={[
+        { text: "Cancel", onPress: () => answer(false) },
+        { text: "Choose", onPress: () => answer(true) },
+      ]}
+    >
+      <Cropper picture={picture} canvas={canvas} />
+    </Dialog>
+  ));
+  if (!isChosen) throw new Error("No picture was chosen.");
+  return toJpeg(canvas);
 }

@@ -1,6 +1,6 @@
 import { Image } from "react-native";
 import { Dialog } from "../../toolkit/layers/Dialog";
-import { showLayer } from "../../toolkit/layers/showLayer";
+import { askInLayer } from "../../toolkit/layers/showLayer";
 
 type Shared = { picture: Blob | null; title: string; text: string };
 
@@ -25,44 +25,36 @@ async function copyText(text: string) {
 }
 
 /** For browsers without a share sheet of their own. */
-function showSheet({ picture, title, text }: Shared) {
+async function showSheet({ picture, title, text }: Shared) {
   const address = picture && URL.createObjectURL(picture);
-  return new Promise<boolean>((resolve) => {
-    const finish = (close: () => void, isShared: boolean) => {
-      close();
-      if (address) setTimeout(() => URL.revokeObjectURL(address), 10_000);
-      resolve(isShared);
+  const isShared = await askInLayer(false, (answer) => {
+    const copy = () =>
+      void copyText(text).then(
+        () => answer(true),
+        () => answer(false),
+      );
+    const save = (picked: string) => {
+      download(picked);
+      answer(true);
     };
-    showLayer(
-      (close) => {
-        const copy = () =>
-          void copyText(text).then(
-            () => finish(close, true),
-            () => finish(close, false),
-          );
-        const save = (picked: string) => {
-          download(picked);
-          finish(close, true);
-        };
-        return (
-          <Dialog
-            title={title || "Share"}
-            message={text}
-            buttons={[
-              { text: "Cancel", onPress: () => finish(close, false) },
-              ...(text ? [{ text: "Copy text", onPress: copy }] : []),
-              ...(address ? [{ text: "Save picture", onPress: () => save(address) }] : []),
-            ]}
-          >
-            {address ? (
-              <Image source={{ uri: address }} resizeMode="contain" style={{ height: 260, marginTop: 16 }} />
-            ) : null}
-          </Dialog>
-        );
-      },
-      (close) => finish(close, false),
+    return (
+      <Dialog
+        title={title || "Share"}
+        message={text}
+        buttons={[
+          { text: "Cancel", onPress: () => answer(false) },
+          ...(text ? [{ text: "Copy text", onPress: copy }] : []),
+          ...(address ? [{ text: "Save picture", onPress: () => save(address) }] : []),
+        ]}
+      >
+        {address ? (
+          <Image source={{ uri: address }} resizeMode="contain" style={{ height: 260, marginTop: 16 }} />
+        ) : null}
+      </Dialog>
     );
   });
+  if (address) setTimeout(() => URL.revokeObjectURL(address), 10_000);
+  return isShared;
 }
 
 export async function share(shared: Shared): Promise<boolean> {

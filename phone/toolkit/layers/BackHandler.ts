@@ -1,21 +1,12 @@
+import { addBackHandler, callBackHandlers } from "./backKeyHandlers";
 import { getTopLayer } from "./openLayers";
 
-type Handler = () => boolean | null | undefined;
+export const BackHandler = { exitApp() {}, addEventListener: addBackHandler };
 
-const handlers: Handler[] = [];
-
-export const BackHandler = {
-  exitApp() {},
-  addEventListener(_event: "hardwareBackPress", handler: Handler) {
-    handlers.push(handler);
-    return { remove: () => void handlers.splice(handlers.indexOf(handler), 1) };
-  },
-};
-
-/** An open layer comes first, then the handlers, newest first. True when somebody has used the press up. */
-export function pressBack() {
+/** An open layer comes first, then the handlers. True when somebody has used the press up. */
+function pressBack() {
   const layer = getTopLayer();
-  if (!layer) return handlers.toReversed().some((handler) => handler());
+  if (!layer) return callBackHandlers();
   layer.back();
   return true;
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useId, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native-web";
 import { TouchableOpacity } from "../touch/touchables";
 
-export type DialogButton = { text: string; onPress(): void; destructive?: boolean };
+type DialogButton = { text: string; onPress(): void; destructive?: boolean };
 
 type DialogProps = {
   role?: "alertdialog" | "dialog";

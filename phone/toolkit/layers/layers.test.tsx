@@ -26,6 +26,9 @@ test("the back key closes the topmost layer first, and reaches the newest handle
   const handlers = [older, newer].map((handler) =>
     BackHandler.addEventListener("hardwareBackPress", handler),
   );
+  const gone = BackHandler.addEventListener("hardwareBackPress", () => true);
+  gone.remove();
+  gone.remove();
   await render(<Screen />);
   await page.getByText("Open").click();
   await page.getByText("Ask").click();

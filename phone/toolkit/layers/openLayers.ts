@@ -18,8 +18,9 @@ const TAB_STOPS = "a[href], button, input, select, textarea, [tabindex='0']";
 
 /** Tab goes round in the topmost layer, or in the topmost view that the app itself has marked as modal. */
 function keepTabInside(event: KeyboardEvent) {
+  if (event.key !== "Tab") return;
   const top = [...getScreen().querySelectorAll('.layer, [aria-modal="true"]')].at(-1);
-  if (event.key !== "Tab" || !top) return;
+  if (!top) return;
   const stops = [...top.querySelectorAll<HTMLElement>(TAB_STOPS)];
   const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
   const { activeElement } = document;

@@ -35,3 +35,17 @@ export function showLayer(content: (close: () => void) => ReactNode, onBack: (cl
   shown = [...shown, { id, content: content(close), back: () => onBack(close) }];
   draw();
 }
+
+/** Shows a dialog until it is answered; whoever leaves it has answered `left`. */
+export function askInLayer<Answer>(left: Answer, content: (answer: (given: Answer) => void) => ReactNode) {
+  return new Promise<Answer>((resolve) => {
+    const finish = (close: () => void, given: Answer) => {
+      close();
+      resolve(given);
+    };
+    showLayer(
+      (close) => content((given) => finish(close, given)),
+      (close) => finish(close, left),
+    );
+  });
+}

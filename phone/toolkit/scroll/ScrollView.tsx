@@ -2,6 +2,7 @@ import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ScrollViewProps, ViewStyle } from "react-native";
 import { ScrollView as WebScrollView } from "react-native-web";
 import { Keyboard } from "../keyboard/Keyboard";
+import { passRef } from "../passRef";
 import { getAxis } from "./axis";
 import { dragWithMouse } from "./dragWithMouse";
 import { SnapStops } from "./SnapStops";
@@ -75,8 +76,7 @@ export function ScrollView(props: Props) {
 
   const keepNode = (view: WebScrollView | null) => {
     node.current = view as unknown as HTMLElement | null;
-    if (typeof ref === "function") return ref(view);
-    if (ref) ref.current = view;
+    return passRef(ref, view);
   };
 
   const scrolling = {

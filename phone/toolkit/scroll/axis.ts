@@ -1,5 +1,5 @@
 /** What a scrolling element calls its properties, by the direction in which it scrolls. */
-export const axes = {
+const axes = {
   vertical: {
     offset: "scrollTop",
     length: "scrollHeight",

@@ -1,9 +1,7 @@
 import { type Axis, getCrossAxis } from "./axis";
-import { followMouse, swallowNextClick } from "./mouse";
+import { followMouse, SLACK, swallowNextClick } from "./mouse";
 import { onScrollEnd } from "./scrollEnd";
 
-/** A drag begins after this many pixels; a shorter one is a click. */
-const SLACK = 6;
 /** How far a fling runs on, in milliseconds of its speed. */
 const RUN = 300;
 /** A mouse that rested this long before it was let go flings nothing. */

@@ -7,6 +7,7 @@ import {
   SectionList as WebSectionList,
   VirtualizedList as WebVirtualizedList,
 } from "react-native-web";
+import { passRef } from "../passRef";
 import { RefreshControl } from "./RefreshControl";
 import { ScrollView } from "./ScrollView";
 
@@ -45,8 +46,7 @@ const useAdapted = (ref: ListScrollProps["ref"], adapt: (view: Scroller) => void
   useCallback(
     (view: unknown) => {
       if (view) adapt(view as Scroller);
-      if (typeof ref === "function") ref(view as WebScrollView);
-      else if (ref) ref.current = view as WebScrollView;
+      return passRef(ref, view as WebScrollView | null);
     },
     [ref, adapt],
   );

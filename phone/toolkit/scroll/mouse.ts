@@ -1,3 +1,6 @@
+/** A drag begins after this many pixels; a shorter one is a press. */
+export const SLACK = 6;
+
 /** Follows a pressed mouse until it is let go. */
 export function followMouse(onMove: (event: MouseEvent) => void, onEnd: (event: MouseEvent) => void) {
   function stop() {

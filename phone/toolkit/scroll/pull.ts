@@ -1,4 +1,4 @@
-import { followMouse, swallowNextClick } from "./mouse";
+import { followMouse, SLACK, swallowNextClick } from "./mouse";
 
 type Point = { x: number; y: number };
 
@@ -8,8 +8,6 @@ type Pull = {
   onPull(distance: number): void;
   onRelease(distance: number): void;
 };
-
-const SLACK = 6;
 
 const pointOf = ({ clientX, clientY }: MouseEvent | Touch): Point => ({ x: clientX, y: clientY });
 

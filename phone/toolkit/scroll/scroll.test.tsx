@@ -114,15 +114,15 @@ test.each([
 });
 
 test("a row that is pulled is no longer pressed", async () => {
-  const onPressOut = vi.fn();
+  const order: string[] = [];
+  addEventListener("mouseup", () => order.push("let go"), { capture: true, once: true });
   await render(
     <ScrollView refreshControl={<RefreshControl refreshing={false} />}>
-      <TouchableOpacity testID="row" onPressOut={onPressOut} style={{ height: ROW }} />
+      <TouchableOpacity testID="row" onPressOut={() => order.push("released")} style={{ height: ROW }} />
     </ScrollView>,
   );
-  const pull = dragMouse(page.getByTestId("row").element(), { y: 20 }, { steps: 20, rest: 1000 });
-  await vi.waitFor(() => expect(onPressOut).toHaveBeenCalled(), { timeout: 800 });
-  await pull;
+  await dragMouse(page.getByTestId("row").element(), { y: 20 }, { steps: 20, rest: 400 });
+  expect(order).toEqual(["released", "let go"]);
 });
 
 test("a white spinner turns on the coloured disc that it is given", async () => {

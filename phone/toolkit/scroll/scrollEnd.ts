@@ -12,6 +12,9 @@ export function onScrollEnd(element: HTMLElement, listener: () => void) {
     clearTimeout(timer);
     timer = setTimeout(listener, QUIET);
   };
-  (element as HTMLElement).addEventListener("scroll", scrolled);
-  return () => (element as HTMLElement).removeEventListener("scroll", scrolled);
+  element.addEventListener("scroll", scrolled);
+  return () => {
+    clearTimeout(timer);
+    element.removeEventListener("scroll", scrolled);
+  };
 }

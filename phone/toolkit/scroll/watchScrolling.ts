@@ -3,8 +3,7 @@ import { onScrollEnd } from "./scrollEnd";
 
 type Vector = { x: number; y: number };
 
-export type ScrollPhase =
-  "onScrollBeginDrag" | "onScrollEndDrag" | "onMomentumScrollBegin" | "onMomentumScrollEnd";
+type ScrollPhase = "onScrollBeginDrag" | "onScrollEndDrag" | "onMomentumScrollBegin" | "onMomentumScrollEnd";
 
 const REST = 60;
 const TOUCHES = ["touchstart", "touchend", "touchcancel"] as const;

@@ -13,15 +13,16 @@ function moveInGroup(element: HTMLElement, step: number) {
   return true;
 }
 
-/** What a browser does for its own links and choices by itself. */
+/** What a browser does for its own links and choices by itself. True when the key has been used. */
+function pressKey(element: HTMLElement, { key, repeat }: KeyboardEvent) {
+  const step = STEPS[key];
+  if (step) return moveInGroup(element, step);
+  if (key !== "Enter" || repeat || !element.matches("[role=link]:not(a)")) return false;
+  element.click();
+  return true;
+}
+
 document.addEventListener("keydown", (event) => {
-  const element = event.target;
-  if (!(element instanceof HTMLElement) || event.defaultPrevented) return;
-  const step = STEPS[event.key];
-  const isUsed = step
-    ? moveInGroup(element, step)
-    : event.key === "Enter" && element.matches("[role=link]:not(a)") && !event.repeat;
-  if (!isUsed) return;
-  event.preventDefault();
-  if (!step) element.click();
+  const { target, defaultPrevented } = event;
+  if (target instanceof HTMLElement && !defaultPrevented && pressKey(target, event)) event.preventDefault();
 });

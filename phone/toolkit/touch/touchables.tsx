@@ -15,6 +15,7 @@ import {
   TouchableOpacity as WebTouchableOpacity,
   TouchableWithoutFeedback as WebTouchableWithoutFeedback,
 } from "react-native-web";
+import { passRef } from "../passRef";
 
 type WithRef<Props> = Props & { ref?: Ref<View> };
 type Touched = WithRef<
@@ -46,8 +47,7 @@ function useButtonRole({ ref, accessible, onPress }: Touched) {
     (view: View | null) => {
       const element = view as unknown as Element | null;
       if (isButton && element && !element.hasAttribute("role")) element.setAttribute("role", "button");
-      if (typeof ref === "function") return ref(view);
-      if (ref) ref.current = view;
+      return passRef(ref, view);
     },
     [ref, isButton],
   );

@@ -1,4 +1,4 @@
-import type { DaemonContext } from "../DaemonContext";
+import { type DaemonContext, wait } from "../DaemonContext";
 import { type DeviceSettings, recordSomething, type WatchRecord } from "../WatchRecord";
 import { uploadRecording } from "./webService";
 
@@ -130,7 +130,7 @@ export class Connection {
     const { recorded } = watch;
     await this.tellSync("syncing-activities", 0);
     if (recorded && context.session) {
-      const tooLate = context.pause(UPLOAD_TIME).then(() => "refused" as const);
+      const tooLate = wait(UPLOAD_TIME).then(() => "refused" as const);
       const outcome = await Promise.race([uploadRecording(context.session, watch.id, recorded), tooLate]);
       if (outcome === "refused") return "sync-failed";
       if (outcome === "offline") return context.isWifiOnly ? "waiting-for-wifi" : "waiting-for-internet";

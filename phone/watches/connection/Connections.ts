@@ -1,9 +1,8 @@
 import { phone } from "../../controls";
 import type { DaemonContext } from "../DaemonContext";
-import { deviceInfoOf, type WatchRecord } from "../WatchRecord";
+import { deviceInfoOf, GOLF_WATCH, type WatchRecord } from "../WatchRecord";
 import { Connection } from "./Connection";
 
-const GOLF_WATCH = "3";
 const RECONNECTION_TIME = 5000;
 
 /** Keeps the account's own watches connected while they are near. */

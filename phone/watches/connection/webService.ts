@@ -8,7 +8,7 @@ export type Session = {
   configURL: string;
 };
 
-export type UploadOutcome = "done" | "refused" | "offline";
+type UploadOutcome = "done" | "refused" | "offline";
 
 async function post({ configURL, authorization, userAgent }: Session, body: string) {
   const headers = { "User-Agent": userAgent };

@@ -3,7 +3,7 @@ import { DAY, localText, timeOn } from "../localTime";
 import { randomFrom, round, spread } from "../random";
 import type { WeightMeasurement } from "../types";
 
-export type Body = { weight: number; fat: number; muscle: number };
+type Body = { weight: number; fat: number; muscle: number };
 
 /** What the scale showed that morning, if anybody stood on it. */
 export function weighingOn(athlete: Athlete, day: number): Body | undefined {

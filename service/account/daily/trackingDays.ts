@@ -5,7 +5,7 @@ import { between, randomFrom, round, spread } from "../random";
 import type { Account, Activity, ActivityDetails, Aggregates, Sample } from "../types";
 import { weighingOn } from "./body";
 
-export const TRACKING = 100;
+const TRACKING = 100;
 const FIRST_ID = 90_000_000;
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 const STEPS_PER_SCORE_POINT = 110;
@@ -19,6 +19,8 @@ type Night = { start: number; end: number; asleep: number };
 type Day = { hours: Hour[]; restingHeartRate: number; night?: Night };
 
 const days = new WeakMap<Activity, Day>();
+
+export const isTracking = ({ activity_type_id_hx }: Activity) => activity_type_id_hx === TRACKING;
 
 function restingEnergy({ gender, weight, height }: Owner["athlete"], age: number): number {
   const kilocalories = 10 * weight + 625 * height - 5 * age + (gender === "M" ? 5 : -161);
@@ -138,7 +140,6 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
   const { timeZone, seed } = owner.athlete;
   const today = dayAt(now, timeZone);
   const hoursToday = Math.floor((now - timeOn(today, 0, timeZone)) / 3_600_000);
-  const isTracking = ({ activity_type_id_hx }: Activity) => activity_type_id_hx === TRACKING;
   const known = new Map(account.activities.filter(isTracking).map((record) => [record.id, record]));
   const sports = groupBy(
     account.activities.filter((activity) => !isTracking(activity)),
@@ -171,7 +172,7 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
   sortNewestFirst(account.activities);
 }
 
-export function sortNewestFirst(activities: Activity[]) {
+function sortNewestFirst(activities: Activity[]) {
   activities.sort((a, b) => (a.start_datetime < b.start_datetime ? 1 : -1));
 }
 

@@ -1,4 +1,4 @@
-import { buildRoute, type Route } from "../physics/Route";
+import { buildRoute, METRES_PER_DEGREE, type Route } from "../physics/Route";
 import type { GeoPoint } from "../types";
 
 type Hole = { par: number; metres: number; tee: GeoPoint; pin: GeoPoint };
@@ -7,7 +7,6 @@ export type Course = { id: number; name: string; par: number; holes: Hole[]; wal
 const START: GeoPoint = { lat: 52.401, lng: 4.601 };
 const FAIRWAYS_APART = 85;
 const HEADING = 0.4;
-const METRES_PER_DEGREE = 111_195;
 
 const HOLES: [par: number, metres: number][] = [
   [4, 342],

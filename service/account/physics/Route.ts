@@ -2,7 +2,7 @@ import { randomFrom } from "../random";
 import type { BoundingBox, GeoPoint } from "../types";
 import { CENTRE, PLACES, type Place, type PlaceName } from "./places";
 
-const METRES_PER_DEGREE = 111_195;
+export const METRES_PER_DEGREE = 111_195;
 const POINTS_APART = 10;
 const LONGEST_EDGE = 240;
 const RUN_OUT = 110;

@@ -8,7 +8,7 @@ const HEART_LAG_SECONDS = 32;
 const FATIGUE_PER_SECOND = 0.055 / 3600;
 const MOST_NODES = 6000;
 
-export type Phase = "moving" | "paused" | "lifted";
+type Phase = "moving" | "paused" | "lifted";
 
 /**
  * How a session went, at nodes some seconds apart. Between two nodes speed and heart rate change evenly,

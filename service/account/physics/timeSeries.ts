@@ -6,7 +6,7 @@ import { alongAt, distanceAt, heartRateAt, phaseAt, speedAt, type Track } from "
 import { descents, standstills, strides } from "./totals";
 
 /** The watch's clock goes on in manual pauses; a time at which one begins lies after it. */
-export const onWatchClock = ({ manualPauses = [] }: Session, time: number) =>
+const onWatchClock = ({ manualPauses = [] }: Session, time: number) =>
   manualPauses.reduce((sum, { at, seconds }) => sum + (at <= time ? seconds : 0), time);
 
 export function timeSeriesOf(session: Session, track: Track): TimeSeries {

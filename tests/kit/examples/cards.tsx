@@ -6,6 +6,7 @@ import { KinetraCardStatsLine } from "../../../Components/UI/KinetraUI/Controls/
 import { KinetraFooter } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraFooter";
 import { KinetraContextMenu } from "../../../Components/UI/KinetraUI/Controls/Menus/KinetraContextMenu";
 import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
+import type { Example } from "../Example";
 
 const landscape = {
   uri: "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 150'%3E%3Ccircle cx='250' cy='90' r='50' fill='%23bdd731'/%3E%3C/svg%3E",
@@ -16,7 +17,7 @@ const menu = (
   <KinetraContextMenu items={[{ text: "SHARE", icon: pictures.ic_plus }]} onItemSelected={() => {}} />
 );
 
-export const examples = [
+export const examples: Example[] = [
   {
     name: "KinetraCard",
     element: (

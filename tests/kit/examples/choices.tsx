@@ -44,11 +44,7 @@ function Level() {
 
 function Pin() {
   const [pin, setPin] = useState<number | null>(null);
-  return (
-    <View style={{ gap: 16 }}>
-      <KinetraPINPad onPinInserted={setPin} isError={pin !== null && pin !== 1234} clear={pin === 0} />
-    </View>
-  );
+  return <KinetraPINPad onPinInserted={setPin} isError={pin !== null && pin !== 1234} clear={pin === 0} />;
 }
 
 function MultipleChoice() {

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import type { FormRow } from "../../../Components/UI/KinetraUI/Controls/Forms/FormRow";
 import { KinetraForm } from "../../../Components/UI/KinetraUI/Controls/Forms/KinetraForm";
+import type { Example } from "../Example";
 
 function Profile({ isEditingEnabled = true }) {
   const [values] = useState(
@@ -74,7 +75,7 @@ function Profile({ isEditingEnabled = true }) {
   );
 }
 
-export const examples = [
+export const examples: Example[] = [
   { name: "KinetraForm", element: <Profile /> },
   { name: "KinetraForm, not editable", element: <Profile isEditingEnabled={false} /> },
 ];

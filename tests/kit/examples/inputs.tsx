@@ -10,6 +10,7 @@ import {
   KinetraInputNumber,
   type KinetraInputNumberProps,
 } from "../../../Components/UI/KinetraUI/Controls/Numbers/KinetraInputNumber";
+import type { Example } from "../Example";
 
 function Field(props: KinetraValidatingInputProps) {
   const [focus, setFocus] = useState(false);
@@ -43,7 +44,7 @@ function Weight(props: Partial<KinetraInputNumberProps>) {
 const later = (time: number, error?: Error) =>
   new Promise<void>((resolve, reject) => setTimeout(() => (error ? reject(error) : resolve()), time));
 
-export const examples = [
+export const examples: Example[] = [
   { name: "KinetraInput", element: <KinetraInput placeholder="Search" /> },
   {
     name: "KinetraValidatingInput",

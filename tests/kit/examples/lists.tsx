@@ -5,6 +5,7 @@ import { KinetraListPicker } from "../../../Components/UI/KinetraUI/Controls/Lis
 import { showListPicker } from "../../../Components/UI/KinetraUI/Controls/Lists/showListPicker";
 import { KinetraContextMenu } from "../../../Components/UI/KinetraUI/Controls/Menus/KinetraContextMenu";
 import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
+import type { Example } from "../Example";
 
 const countries = ["Belgium", "Denmark", "France", "Germany", "Netherlands", "Spain"];
 
@@ -66,7 +67,7 @@ function Menu({ useDarkTheme = false }) {
   );
 }
 
-export const examples = [
+export const examples: Example[] = [
   {
     name: "KinetraListItem",
     element: (

@@ -11,6 +11,7 @@ import type { TabDescriptor } from "../../../Components/UI/KinetraUI/Controls/Ta
 import { KinetraOnboardingView } from "../../../Components/UI/KinetraUI/Controls/Tutorials/KinetraOnboardingView";
 import { KinetraTutorialView } from "../../../Components/UI/KinetraUI/Controls/Tutorials/KinetraTutorialView";
 import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
+import type { Example } from "../Example";
 
 const Screen = ({ children }: { children: ReactNode }) => (
   <View style={{ height: 640, marginHorizontal: -16, backgroundColor: "#e9ece4" }}>{children}</View>
@@ -49,7 +50,7 @@ function LongPage() {
   );
 }
 
-export const examples = [
+export const examples: Example[] = [
   {
     name: "KinetraTabView, KinetraImageTabBar",
     element: (

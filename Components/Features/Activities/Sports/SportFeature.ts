@@ -13,7 +13,7 @@ import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { type SportPictures, sportPictures } from "./sportPictures";
 
 /** All that tells one sport from another. */
-export type SportSpec = {
+type SportSpec = {
   identifier: string;
   types: ActivityTypeName[];
   group: string;

@@ -4,7 +4,7 @@ import {
   newKinetraActivityDocument,
   newSocialKinetraActivityDocument,
 } from "../../../Frameworks";
-import { findActivityFeature } from "../../../UI/KinetraUI/ActivityFeature";
+import { type ActivityFeature, findActivityFeature } from "../../../UI/KinetraUI/ActivityFeature";
 import { getUi } from "../../../UI/KinetraUI/getUi";
 import { newActivity, newTestTab, RUN } from "../newTestTab";
 
@@ -26,11 +26,11 @@ test.each([
   expect(feature?.getActivityFullType()).toBe(fullType);
 });
 
-test("the first feature of a sport's full type stands for it", () => {
-  const firstOf = (fullType: string) =>
-    [0, 1, 7, 11].find((type) => findActivityFeature(app, type)?.getActivityFullType() === fullType);
-  expect([firstOf("RUN"), firstOf("CYCLE")]).toEqual([0, 1]);
-  expect(app.getFeatures(["activity"])[0].getIdentifier()).toBe("cyclefeature");
+test("of several sports with one full type the one outdoors comes first", () => {
+  const features = app.getFeatures(["activity"]) as ActivityFeature[];
+  const firstOf = (fullType: string) => features.find((one) => one.getActivityFullType() === fullType);
+  expect(firstOf("RUN")?.getAssets().name).toBe("Run");
+  expect(firstOf("CYCLE")?.getAssets().name).toBe("Cycle");
 });
 
 const run = newActivity(RUN, "2017-04-06T08:00:00");

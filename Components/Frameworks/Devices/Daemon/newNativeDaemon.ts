@@ -36,9 +36,8 @@ export function newNativeDaemon(native: NativeDaemon, prefix: string): Daemon {
       discovery = undefined;
     },
 
-    startUserSession(...session) {
-      const onDeviceInitialised = session.pop() as Parameters<Daemon["startUserSession"]>[7];
-      native.startUserSession(...(session as unknown as string[]));
+    startUserSession(login, tokenType, token, userAgent, client, serverMode, configURL, onDeviceInitialised) {
+      native.startUserSession(login, tokenType, token, userAgent, client, serverMode, configURL);
       onNativeEvent<InitialisedEvent>(`${prefix}DeviceInitialised`, ({ deviceId, deviceInfo }) =>
         onDeviceInitialised(deviceId, deviceInfo),
       );

@@ -5,7 +5,7 @@ import type { GraphRange, RangeCalculator } from "./ranges";
 
 export type { GraphRange };
 
-export type ProcessorOptions = {
+type ProcessorOptions = {
   /** As many as the view can show. */
   numberOfSamples: number;
   /** Graphs with one are smoothed first, as it needs. */

@@ -6,7 +6,9 @@ import type { ActivityDetails, RoutePoint, TimeSeries } from "../../Records/Acti
 import type { ActivityRecord } from "../../Records/ActivityRecord";
 import type { ActivityWorkout } from "../../Records/ActivityWorkout";
 import { type MetricIcons, metricPictures } from "../Pictures/pictures";
+import { WHOLE } from "../Quantities/digits";
 import { UNKNOWN_2DIGITS, UNKNOWN_3DIGITS, UNKNOWN_FLOAT } from "../Quantities/unknownValues";
+import { formatHeight, userUnits } from "../Quantities/userUnits";
 import { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "../Series/pauseAdjustment";
 import { elevationSamples, greatestElevation, measuredSamples, timedSamples } from "../Series/samples";
 import { TimerStopAdjuster } from "../Series/TimerStopAdjuster";
@@ -18,7 +20,6 @@ import { getMaxValues } from "./getMaxValues";
 import { zoneScaleOrDefault } from "./heartRateZones";
 import { newProcessor } from "./newProcessor";
 import { elevationRange, frequencyRange, paceRange, speedRange } from "./ranges";
-import { formatHeight, userUnits, WHOLE } from "./userUnits";
 
 type SlopeLabels = [ascent: keyof StringTable, descent: keyof StringTable];
 type Drawing = Omit<
@@ -53,7 +54,7 @@ function drawHeights(
     graphType,
     type,
     label,
-    unit: Units.toStringShort(strings, userUnits(app).height),
+    unit: Units.toStringShort(strings, userUnits(app.getUserPreferences()).height),
     value: metres == null ? UNKNOWN_3DIGITS : formatHeight(app, metres),
     placeholder: UNKNOWN_3DIGITS,
     data,

@@ -3,8 +3,9 @@ import { formatDurationPattern } from "../../Localization/durations";
 import type { Localizer } from "../../Localization/Localizer";
 import { Units } from "../../Localization/Units";
 import type { TimeSeries } from "../../Records/ActivityDetails";
+import { WHOLE } from "../Quantities/digits";
 import { UNKNOWN_2DIGITS } from "../Quantities/unknownValues";
-import { userUnits, WHOLE } from "./userUnits";
+import { userUnits } from "../Quantities/userUnits";
 
 /** In the unit of the data; `guideLines` are the texts of the lines, lowest first. */
 export type GraphRange = {
@@ -17,7 +18,7 @@ export type GraphRange = {
 export type RangeCalculator = (options: { data: TimeSeries; guideLines: number }) => GraphRange;
 
 /** `floor` is what the greatest value reaches at least. */
-export function findDataMinMax(data: TimeSeries, floor?: number) {
+function findDataMinMax(data: TimeSeries, floor?: number) {
   let dataMin = Number.POSITIVE_INFINITY;
   let dataMax = Number.NEGATIVE_INFINITY;
   let minIndex = 0;
@@ -52,7 +53,7 @@ export const rangeLabels = (low: number, high: number, count: number, localizer:
 export const elevationRange =
   (app: AppImpl): RangeCalculator =>
   ({ data, guideLines }) => {
-    const unit = userUnits(app).height;
+    const unit = userUnits(app.getUserPreferences()).height;
     const { dataMin, minIndex, dataMax, maxIndex } = findDataMinMax(data);
     const low = Math.floor(Units.convertLength(dataMin, "m", unit));
     const span = Math.ceil(Units.convertLength(dataMax, "m", unit)) - low;
@@ -85,7 +86,7 @@ export const frequencyRange =
 export const speedRange =
   (app: AppImpl, floor?: number): RangeCalculator =>
   ({ data, guideLines }) => {
-    const unit = userUnits(app).speed;
+    const unit = userUnits(app.getUserPreferences()).speed;
     const { minIndex, dataMax, maxIndex } = findDataMinMax(data, floor);
     const fastest = Math.ceil(Units.convertSpeed(dataMax, "m/s", unit));
     const top = roundUpToEvenMultiple(fastest, guideLines - 1);
@@ -102,7 +103,7 @@ export const paceRange = (app: AppImpl, floor?: number): RangeCalculator => {
   const rangeOfSpeeds = speedRange(app, floor);
   const paceText = (speed: number) => {
     if (speed === 0) return UNKNOWN_2DIGITS;
-    const minutes = Units.convertPace(1 / speed, "s/m", userUnits(app).pace);
+    const minutes = Units.convertPace(1 / speed, "s/m", userUnits(app.getUserPreferences()).pace);
     return formatDurationPattern(Math.round(60 * minutes), "mm:ss");
   };
   return (options) => {

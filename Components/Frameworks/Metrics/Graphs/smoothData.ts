@@ -1,6 +1,6 @@
 import type { TimeSeries } from "../../Records/ActivityDetails";
 
-export type Smoothing = "lots-mwa" | "none";
+type Smoothing = "lots-mwa" | "none";
 
 /** Of all samples, what one mean takes in on each side. */
 const SHARE = 1 / 60;

@@ -2,7 +2,7 @@ import type { DurationOptions } from "../../Localization/Localizer";
 import { BaseMetric, type FormattedValue, type MetricParts, type MetricValue } from "./BaseMetric";
 import type { MetricSpec } from "./MetricSpec";
 
-export type DurationSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
+type DurationSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
 
 const TEN_MINUTES = 600;
 

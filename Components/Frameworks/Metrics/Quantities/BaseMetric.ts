@@ -6,6 +6,7 @@ import type { Picture } from "../../Pictures/icon";
 import type { ActivityRecord } from "../../Records/ActivityRecord";
 import type { PictureTheme } from "../Pictures/pictures";
 import { type ChangeType, defaultChangeType } from "./changeTypes";
+import { ONE_DIGIT } from "./digits";
 import type { MetricSpec } from "./MetricSpec";
 import { type NiceRange, scaledNiceRange } from "./niceRange";
 import { UNKNOWN_2DIGITS } from "./unknownValues";
@@ -15,8 +16,6 @@ export type MetricValue = number | null | undefined;
 export type FormattedValue = { value: string; unit: string };
 export type MetricParts = { app: AppImpl };
 export type IconOptions = { theme?: PictureTheme };
-
-const ONE_DIGIT = { maximumFractionDigits: 1 };
 
 /** One measured quantity: where its value lies, how it is written, compared and drawn. */
 export class BaseMetric {

@@ -5,8 +5,9 @@ import { invertedChangeType } from "./changeTypes";
 import type { MetricSpec } from "./MetricSpec";
 import { type NiceRange, niceRange } from "./niceRange";
 import { UNKNOWN_2DIGITS } from "./unknownValues";
+import { userUnits } from "./userUnits";
 
-export type PaceSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
+type PaceSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
 
 /** Minutes that keep the slowest nice pace inside its own axis. */
 const MARGIN = 0.01;
@@ -38,6 +39,6 @@ export class BasePace extends BaseMetric {
   }
 
   private getPaceUnit() {
-    return this.getApp().getUserPreferences().unitOfLength === "km" ? "min/km" : "min/mi";
+    return userUnits(this.getApp().getUserPreferences()).pace;
   }
 }

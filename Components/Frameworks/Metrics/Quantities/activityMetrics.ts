@@ -4,14 +4,15 @@ import { BaseDuration, RoundedDuration } from "./BaseDuration";
 import { BaseMetric, type MetricValue, metricOf } from "./BaseMetric";
 import { BasePace } from "./BasePace";
 import { BaseSpeed } from "./BaseSpeed";
+import { TWO_DIGITS, WHOLE } from "./digits";
+import { userUnits } from "./userUnits";
 
-const WHOLE = { maximumFractionDigits: 0 };
 const CALORIE = 4.1867981;
 
 /** Heights are metres or feet, where other lengths are kilometres or miles. */
 class Height extends BaseMetric {
   override getUserUnit() {
-    return this.getApp().getUserPreferences().unitOfLength === "mi" ? "ft" : "m";
+    return userUnits(this.getApp().getUserPreferences()).height;
   }
 }
 
@@ -77,7 +78,7 @@ export const newCumulativeDistanceMetric = metricOf(CumulativeDistance, {
   aggregateValue: "distance_total",
   nameId: "metric_distance",
   icon: metricPictures.distance,
-  digits: { minimumFractionDigits: 2, maximumFractionDigits: 2 },
+  digits: TWO_DIGITS,
   relatedTrackingTypes: ["distance_sum"],
 });
 

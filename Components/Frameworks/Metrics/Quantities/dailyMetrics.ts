@@ -1,8 +1,8 @@
 import { metricPictures } from "../Pictures/pictures";
 import { RoundedDuration } from "./BaseDuration";
 import { BaseMetric, type MetricValue, metricOf } from "./BaseMetric";
+import { WHOLE } from "./digits";
 
-const WHOLE = { maximumFractionDigits: 0 };
 const HOUR = 3600;
 
 /** The youngest fitness age shown to anyone of that age or older. */

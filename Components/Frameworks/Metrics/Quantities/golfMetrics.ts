@@ -1,10 +1,9 @@
 import type { ActivityRecord } from "../../Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
 import { BaseMetric, type FormattedValue, type MetricValue, metricOf } from "./BaseMetric";
+import { ONE_DIGIT } from "./digits";
 import { UNKNOWN_2DIGITS } from "./unknownValues";
 
-const ONE_DIGIT = { maximumFractionDigits: 1 };
-const TWO_DIGITS = { maximumFractionDigits: 2 };
 const PLAIN_NUMBER = { baseUnit: "", unitType: "number", aggregateValue: null } as const;
 
 class ScoreAgainstPar extends BaseMetric {
@@ -26,7 +25,7 @@ class GreensInRegulation extends BaseMetric {
     if (fraction == null) return { value: UNKNOWN_2DIGITS, unit };
     const percentage = this.getApp()
       .getLocalizer()
-      .formatNumber(100 * fraction, TWO_DIGITS);
+      .formatNumber(100 * fraction, { maximumFractionDigits: 2 });
     return { value: `${percentage}${unit_percentage}`, unit };
   }
 

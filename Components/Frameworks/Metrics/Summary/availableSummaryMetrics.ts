@@ -37,7 +37,7 @@ function golfEntries(app: AppImpl, { aggregates, course_par }: ActivityRecord, d
 }
 
 /** Label and icon of one metric, the value of another. */
-export function summaryMetricFromMetricAndActivity(
+function summaryMetricFromMetricAndActivity(
   app: AppImpl,
   metricType: string,
   entryType: string,

@@ -2,6 +2,7 @@ import type { AppImpl } from "../../Application/AppImpl";
 import { Units } from "../../Localization/Units";
 import type { GolfHole } from "../../Records/ActivityDetails";
 import { metricPictures } from "../Pictures/pictures";
+import { ONE_DIGIT } from "../Quantities/digits";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 
 type Hole = Pick<GolfHole, "swings">;
@@ -55,7 +56,7 @@ export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntr
 
 export const greensEntry = (app: AppImpl, percentage: number): SummaryMetricEntry => ({
   type: "golf_gir",
-  value: app.getLocalizer().formatNumber(percentage, { maximumFractionDigits: 1 }),
+  value: app.getLocalizer().formatNumber(percentage, ONE_DIGIT),
   rawValue: percentage,
   unit: app.strings().unit_percentage,
   label: app.strings().metric_gir,

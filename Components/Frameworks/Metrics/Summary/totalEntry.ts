@@ -1,19 +1,21 @@
 import { ActivityTypeConsts as types } from "../../Activities/activityTypes";
 import type { AppImpl } from "../../Application/AppImpl";
+import type { UserPreferences } from "../../Application/UserPreferences";
 import type { NumberOptions } from "../../Localization/Localizer";
 import type { StringTable } from "../../Localization/locales";
 import { type UnitKind, Units } from "../../Localization/Units";
 import type { ActivityDetails } from "../../Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
-import { userUnits, WHOLE } from "../Graphs/userUnits";
 import { type MetricIcons, metricPictures } from "../Pictures/pictures";
+import { TWO_DIGITS, WHOLE } from "../Quantities/digits";
 import type { TotalName } from "../Quantities/MetricSpec";
+import { userUnits } from "../Quantities/userUnits";
 import { greatestElevation } from "../Series/samples";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 
 type Details = Pick<ActivityDetails, "time_series"> | null | undefined;
 /** Converts a value to the user's unit. */
-type Measure = { kind: UnitKind; base: string; shown(app: AppImpl): string };
+type Measure = { kind: UnitKind; base: string; shown(preferences: UserPreferences): string };
 type Total = {
   /** In place of the aggregate that has the entry's name. */
   value?(aggregates: ActivityAggregates, details: Details): number | null | undefined;
@@ -26,12 +28,10 @@ type Total = {
   isOf?(activityTypeId: number): boolean;
 };
 
-const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
-
-const length: Measure = { kind: "length", base: "m", shown: (app) => app.getUserPreferences().unitOfLength };
-const height: Measure = { kind: "length", base: "m", shown: (app) => userUnits(app).height };
-const speed: Measure = { kind: "speed", base: "m/s", shown: (app) => userUnits(app).speed };
-const energy: Measure = { kind: "energy", base: "J", shown: (app) => app.getUserPreferences().unitOfEnergy };
+const length: Measure = { kind: "length", base: "m", shown: ({ unitOfLength }) => unitOfLength };
+const height: Measure = { kind: "length", base: "m", shown: (preferences) => userUnits(preferences).height };
+const speed: Measure = { kind: "speed", base: "m/s", shown: (preferences) => userUnits(preferences).speed };
+const energy: Measure = { kind: "energy", base: "J", shown: ({ unitOfEnergy }) => unitOfEnergy };
 
 const among =
   (...sports: { activityId: number }[]) =>
@@ -118,7 +118,7 @@ const TOTALS = {
 function measure(app: AppImpl, value: number, unit: Total["unit"]) {
   const strings = app.strings();
   if (typeof unit === "string") return { value, unit: strings[unit] };
-  const shown = unit.shown(app);
+  const shown = unit.shown(app.getUserPreferences());
   return {
     value: Units.convert(unit.kind, value, unit.base, shown),
     unit: Units.toStringShort(strings, shown),

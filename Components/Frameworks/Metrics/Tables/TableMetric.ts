@@ -3,13 +3,13 @@ import type { Picture } from "../../Pictures/icon";
 import type { RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
 import { rowBadges } from "../Pictures/pictures";
 
-export type TableType = "splits" | "laps" | "intervals" | "runs";
+type TableType = "splits" | "laps" | "intervals" | "runs";
 export type SplitColorType =
   "none" | "progress" | "heartrate" | "heat" | "finish" | "personal_best" | "snowsport_lift";
 export type SplitColor = { color_type: SplitColorType; percentage: number };
 export type SplitHeader = { type: string; label: string; color_type: SplitColorType };
 
-export type SplitContent =
+type SplitContent =
   | { type: "value"; raw: number; formatted: string }
   | { type: "value_with_description"; raw: string; formatted: string; description: string }
   | { type: "position-array"; positions: TimeSeries<RoutePoint> };

@@ -2,7 +2,7 @@ import type { AppImpl } from "../../Application/AppImpl";
 import { Units } from "../../Localization/Units";
 
 /** What numbers the rows: its title, and the text for a value in the row of that number. */
-export type SplitLabel = {
+type SplitLabel = {
   title(app: AppImpl): string;
   text(app: AppImpl, value: number, row: number): string;
 };

@@ -1,6 +1,6 @@
 import type { AppImpl } from "../../Application/AppImpl";
 import type { GraphMetric } from "../Graphs/GraphMetric";
-import { formatHeight } from "../Graphs/userUnits";
+import { formatHeight } from "../Quantities/userUnits";
 import type { TableMetric } from "./TableMetric";
 
 /** The graph that comes closest to a column without one of its own. */

@@ -31,14 +31,19 @@ export class CollectionTable<T extends object> {
   }
 
   create() {
-    const { cacheSize, indexable } = this.schema;
+    const { name, cacheSize, indexable, newestBy } = this.schema;
     const columns = [
       `"key" varchar primary key`,
       `"blob" blob`,
       ...(cacheSize ? [`"accessCounter" integer`] : []),
       ...this.indexColumns.map((column) => `${quoted(column)} ${indexable?.[column]}`),
     ];
-    return this.db.transaction([{ sql: `create table if not exists ${this.name} (${columns.join(", ")})` }]);
+    const steps = [{ sql: `create table if not exists ${this.name} (${columns.join(", ")})` }];
+    if (newestBy) {
+      const index = quoted(`${name}_${newestBy}`);
+      steps.push({ sql: `create index if not exists ${index} on ${this.name} (${quoted(newestBy)})` });
+    }
+    return this.db.transaction(steps);
   }
 
   /** Which rows match, in order; their documents stay where they are. */

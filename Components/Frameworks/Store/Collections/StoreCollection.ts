@@ -12,7 +12,7 @@ export type ObserverEntry<T> = {
 };
 
 /** What a sub-query can be made of: `generateQuery((table) => table.largest("start_datetime_user"))`. */
-export type TableDescription = { name: string; columns: string[]; largest(column: string): SubQuery };
+type TableDescription = { name: string; columns: string[]; largest(column: string): SubQuery };
 
 /** Documents under their keys, and the observers of queries on them. */
 export abstract class StoreCollection<T extends object>
@@ -30,14 +30,15 @@ export abstract class StoreCollection<T extends object>
   abstract empty(): Promise<void>;
   abstract emptyAndNotify(): Promise<void>;
   abstract all(): Promise<T[]>;
-  /** The documents to show before all have been read; the others follow in `all`. */
-  newest(): Promise<T[]> {
-    return this.all();
-  }
   abstract find(key: string | number): Promise<T | undefined>;
   abstract contains(key: string | number): Promise<boolean>;
   abstract isInitialised(): boolean;
   protected abstract deliver(entry: ObserverEntry<T>): Promise<void>;
+
+  /** The documents to show before all have been read; the others follow in `all`. */
+  newest(): Promise<T[]> {
+    return this.all();
+  }
 
   getName() {
     return this.schema.name;

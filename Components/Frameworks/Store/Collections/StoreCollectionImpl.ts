@@ -8,9 +8,9 @@ import { isEqual } from "./isEqual";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import { nextTurn } from "./turns";
 
-export type GetDb = () => Promise<SqlDatabase>;
+type GetDb = () => Promise<SqlDatabase>;
 /** Runs the work later and completes with its result. */
-export type DeferFunc = <R>(work: () => R | Promise<R>) => Promise<R>;
+type DeferFunc = <R>(work: () => R | Promise<R>) => Promise<R>;
 
 type RowDiff<T> = { inserted: T[]; updated: T[]; deleted: string[] };
 type Change = { written: string[]; removed: string[] };

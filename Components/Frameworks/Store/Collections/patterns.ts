@@ -1,11 +1,11 @@
 import type { SqlValue } from "#phone/database";
 import type { QueryOptions } from "../../Queries/CollectionQuery";
 
-export type ColumnValue = string | number;
+type ColumnValue = string | number;
 /** The largest value of a column, looked up when the query runs. */
 export type SubQuery = { table: string; largest: string };
-export type WhereValue = ColumnValue | SubQuery;
-export type WhereOperator = "between" | "lt" | "gt" | "lte" | "gte" | "in" | "notIn";
+type WhereValue = ColumnValue | SubQuery;
+type WhereOperator = "between" | "lt" | "gt" | "lte" | "gte" | "in" | "notIn";
 export type WhereOption = { column: string; operator: WhereOperator; values: WhereValue[] };
 
 /** Conditions that must all hold, or columns with the value that each must have. */

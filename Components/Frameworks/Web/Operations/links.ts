@@ -2,7 +2,7 @@ import { settings } from "#phone/settings";
 import type { TransformVector } from "../../Geography/china";
 import { LinkProvider } from "../../Localization/LinkProvider";
 import type { ActivityRecord } from "../../Records/ActivityRecord";
-import { production } from "../log";
+import { log } from "../log";
 import type { Point } from "../WebEngine";
 import type { WebSession } from "../WebSession";
 
@@ -40,14 +40,14 @@ export function linkOperations(session: WebSession) {
     async getAutoNaviTransformVectorAsync(point: Point): Promise<TransformVector | undefined> {
       try {
         const locations = await engine.getAutoNaviTransformVector(point);
-        production(`transformed location: ${locations}`);
+        log(`transformed location: ${locations}`);
         const [longitude, latitude] = locations.split(",").map(Number.parseFloat);
         const vector = { degreesEast: longitude - point.longitude, degreesNorth: latitude - point.latitude };
         if (!Object.values(vector).every(Number.isFinite)) throw new Error(`${locations} is no point`);
-        production(`transform vector: ${JSON.stringify(vector)}`);
+        log(`transform vector: ${JSON.stringify(vector)}`);
         return vector;
       } catch (error) {
-        production(`Error fetching coordinates from AutoNavi Rest API: ${JSON.stringify(error)}`);
+        log(`Error fetching coordinates from AutoNavi Rest API: ${JSON.stringify(error)}`);
         return undefined;
       }
     },

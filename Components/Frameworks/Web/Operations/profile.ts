@@ -1,6 +1,6 @@
 import type { ProfilePatch, UserProfile } from "../../Records/UserProfile";
 import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
-import { debug, production } from "../log";
+import { debug, log } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
 import type { WebFailure } from "../WebFailure";
 import type { WebSession } from "../WebSession";
@@ -92,7 +92,7 @@ export function profileOperations(session: WebSession) {
     async self() {
       const status = session.getStatus();
       if (status === "loggingOut" || status === "loggedOut") {
-        production("Fetching profile failed with error WebConnectorImpl - _doSelf(): Not fully logged in.");
+        log("Fetching profile failed with error WebConnectorImpl - _doSelf(): Not fully logged in.");
         return;
       }
       const token = session.requireSignIn("_doSelf");

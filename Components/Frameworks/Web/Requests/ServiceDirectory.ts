@@ -1,8 +1,10 @@
-import { Log } from "../../Native/Log";
+import { Log, taggedLog } from "../../Native/Log";
 import type { StoreManager } from "../../Store/StoreManager";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "../../Store/StoreManagerKeys";
 import { isRecord } from "./answers";
 import { WEB_ENGINE, type WebRequest } from "./webRequest";
+
+const { log } = taggedLog(WEB_ENGINE);
 
 export const CLIENT_IDENTIFIER = "uxxuggn7.9";
 
@@ -81,7 +83,7 @@ export class ServiceDirectory {
     const address = this.addresses[CONFIGURED[name]];
     if (address !== undefined) return address;
     const available = Log.inspect(this.addresses);
-    this.log(`_urlForService() url for ${name} not available. Available URLs ${available}`);
+    log(`_urlForService() url for ${name} not available. Available URLs ${available}`);
     throw new Error("WebEngineImpl - _urlForService(): url not available for provided service key");
   }
 
@@ -89,7 +91,7 @@ export class ServiceDirectory {
   async ready() {
     if (this.state === "valid" && this.expiry && new Date() > this.expiry) {
       this.moveTo("invalidated");
-      this.log(`Invalidated cached config. Expired at ${this.expiry}`);
+      log(`Invalidated cached config. Expired at ${this.expiry}`);
     }
     if (this.state === "valid") return;
     this.running ??= this.update().finally(() => {
@@ -102,7 +104,7 @@ export class ServiceDirectory {
   async leave() {
     this.isLeft = true;
     this.announceLeaving();
-    this.log("Clearing config.json cache");
+    log("Clearing config.json cache");
     await this.store.removeItem(StoreManagerKeys.WebConfigExpiryDate);
     await this.store.removeSecureItem(StoreManagerSecureKeys.WebConfig);
   }
@@ -112,7 +114,7 @@ export class ServiceDirectory {
       const isFirst = this.state === "not-valid";
       const isCached = isFirst && this.startsFromCache && (await this.loadCached());
       if (!isCached) await this.fetch();
-      this.log(`Updated service keys: ${Object.keys(this.addresses)}`);
+      log(`Updated service keys: ${Object.keys(this.addresses)}`);
       this.moveTo("valid");
     } catch (error) {
       this.moveTo("not-valid");
@@ -129,11 +131,11 @@ export class ServiceDirectory {
       if (!this.expiry || !document) return false;
       this.addresses = readConfig(document);
     } catch (error) {
-      this.log(`Cannot read cached config.json: ${Log.inspect(error)}`);
+      log(`Cannot read cached config.json: ${Log.inspect(error)}`);
       return false;
     }
     const isValid = new Date() < this.expiry;
-    this.log(
+    log(
       isValid
         ? `Cached config.json valid. Expires at ${this.expiry}`
         : `Cached config.json invalid. Expired at ${this.expiry}`,
@@ -143,7 +145,7 @@ export class ServiceDirectory {
 
   private async fetch() {
     this.moveTo("updating");
-    this.log("Fetching config.json from WS");
+    log("Fetching config.json from WS");
     this.addresses = await this.webRequest(this.configURL(), undefined, {
       read: async (answer, { headers }) => {
         const config = readConfig(answer);
@@ -157,20 +159,16 @@ export class ServiceDirectory {
     this.expiry = expiry;
     if (this.isLeft) return;
     if (!expiry) {
-      this.log("Cannot cache config.json because cannot parse Expiry header");
+      log("Cannot cache config.json because cannot parse Expiry header");
       return;
     }
     await this.store.setItem(StoreManagerKeys.WebConfigExpiryDate, expiry);
     await this.store.setSecureItem(StoreManagerSecureKeys.WebConfig, config);
-    this.log(`Cached config.json locally. Expires at ${expiry}`);
+    log(`Cached config.json locally. Expires at ${expiry}`);
   }
 
   private moveTo(state: ConfigState) {
-    if (state !== this.state) this.log(`Config State ${this.state} -> ${state}`);
+    if (state !== this.state) log(`Config State ${this.state} -> ${state}`);
     this.state = state;
-  }
-
-  private log(message: string) {
-    if (Log.P) Log.p(WEB_ENGINE, message);
   }
 }

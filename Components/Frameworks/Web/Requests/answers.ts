@@ -10,7 +10,7 @@ type Fields = Record<string, unknown>;
 
 export type ActivityWithCohorts = ActivityRecord & { cohorts?: Cohort[] };
 /** What the answer lacks stays as it is stored. */
-export type ActivityIndex = {
+type ActivityIndex = {
   activities?: ActivityWithCohorts[];
   weights?: WeightMeasurementRecord[];
   rankings?: Rankings;

@@ -13,7 +13,7 @@ import {
 import { loggable, type RequestOptions } from "./requestOptions";
 
 /** Takes from an answer what the app needs, or throws when the answer is none. */
-export type Reader<T> = (answer: unknown, response: HttpResponse) => T | Promise<T>;
+type Reader<T> = (answer: unknown, response: HttpResponse) => T | Promise<T>;
 
 export type Handling<T> = {
   read?: Reader<T>;

@@ -116,7 +116,9 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
 
   private enableVantaro(isEnabled: boolean) {
     if (isEnabled === this.isVantaroEnabled) return;
+    const shown = this.tabs()[this.currentIndex]?.id;
     this.isVantaroEnabled = isEnabled;
+    this.currentIndex = this.tabs().findIndex(({ id }) => id === shown);
     this.present();
   }
 

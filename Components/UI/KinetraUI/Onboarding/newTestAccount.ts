@@ -7,7 +7,6 @@ import {
   type UserProfile,
   type UserRecord,
 } from "../../../Frameworks";
-import type { Presenter } from "../Binding/Presenter";
 
 const SIGNED_OUT = {
   loginState: { status: "loggedOut", error: null },
@@ -47,16 +46,4 @@ export function newTestAccount({
   const localizer = newLocalizer({ app, localeLoaders });
 
   return { app, user, setProfileInfo, uiState, startScreen, sync };
-}
-
-/** Binds the presenter; gives what its view would show. */
-export function show<Props extends object>(presenter: Presenter<Props>) {
-  let props = presenter.presentedData();
-  presenter.viewWillUpdate({
-    updatePresentedData(next) {
-      props = next;
-    },
-    getPresentedComponent: () => null,
-  });
-  return () => props;
 }

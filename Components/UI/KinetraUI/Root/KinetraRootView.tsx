@@ -17,6 +17,7 @@ const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
 );
 
 export class KinetraRootView extends PureComponent<RootProps, { width: number }> {
+  /** Read by nothing: another width draws everything anew. */
   override state = { width: Dimensions.get("window").width };
 
   override componentDidMount() {

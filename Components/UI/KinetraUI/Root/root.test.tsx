@@ -40,7 +40,8 @@ test("a device given up by the daemon is offered to be paired again", async () =
 });
 
 test("a device given up beside another one is told of once", async () => {
-  const { devices, show } = await newTestUi();
+  const { ui, devices, show } = await newTestUi();
+  const tell = vi.spyOn(ui, "showActionOverlay");
   await show();
   devices.setState({ paired: [watch()] });
   await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
@@ -48,7 +49,7 @@ test("a device given up beside another one is told of once", async () => {
   devices.setState({ error: { ...error, failure: ConnectorFailures.pairAgain } });
   await button("Try again").click();
   devices.setState({ paired: [watch()] });
-  await expect.element(text("Trouble connecting")).not.toBeInTheDocument();
+  expect(tell).toHaveBeenCalledOnce();
 });
 
 test("neither Tab nor the back key reaches the screens below a prompt", async () => {

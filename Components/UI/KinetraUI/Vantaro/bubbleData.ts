@@ -2,7 +2,7 @@ import type { Picture } from "../../../Frameworks";
 import { pictures } from "../Pictures/pictures";
 import { clampScore, type FitScoreZone, type FitScoreZoneType, zoneOf } from "./fitScoreZones";
 
-export type BubbleUsage = "graph" | "dayView" | "summary" | "banner" | "button";
+type BubbleUsage = "graph" | "dayView" | "summary" | "banner" | "button";
 export type BubbleStyle = "primary" | "secondary" | "placeholder";
 
 export type BubbleOptions = {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { GoalProgress, Platform } from "../../../../Frameworks";
+import { newTestView } from "../../../../UI/KinetraUI/Binding/newTestView";
 import { newTestTab } from "../../newTestTab";
 import { EmptyActivitiesLinePresenter } from "./EmptyActivitiesLinePresenter";
 
@@ -18,12 +19,7 @@ function lineFor({ platform = "android", hasDevice, isTracking, hasGoal }: Situa
       changed(hasGoal ? [{} as GoalProgress] : []),
     close() {},
   } as never);
-  const presenter = new EmptyActivitiesLinePresenter({ app });
-  const view = { updatePresentedData() {}, getPresentedComponent: () => null };
-  presenter.viewWillUpdate(view);
-  const shown = presenter.presentedData();
-  presenter.viewWillNotUpdate();
-  return shown;
+  return newTestView(new EmptyActivitiesLinePresenter({ app }))();
 }
 
 test.each<[Situation, RegExp, string | undefined, RegExp]>([

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import {
   type ActivityRecord,
   BaseComponent,
@@ -6,9 +6,12 @@ import {
   newQueryable,
   type PersonalBestRecords,
 } from "../../../../Frameworks";
+import { newTestView } from "../../../../UI/KinetraUI/Binding/newTestView";
 import { getUi } from "../../../../UI/KinetraUI/getUi";
 import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "../../newTestTab";
 import type { ActivityLineProps } from "./ActivityLineView";
+
+afterEach(() => vi.useRealTimers());
 
 const { app } = newTestTab();
 const ROUTE = { north_east: { lat: 1, lng: 1 }, south_west: { lat: 0, lng: 0 } };
@@ -49,12 +52,10 @@ test("a personal best shows the medal that counts, for as long as it has it", ()
   const bests = newQueryable<PersonalBestRecords>({ [id]: { overall: "zone", ...entry } as never }, "bests");
   const component = new BaseComponent({ app, identifier: "personalBest" });
   app.registerComponent(Object.assign(component, { queryPersonalBests: () => bests.query() }));
-  const presenter = lineOf({ id, ...run });
-  const usage = () => (presenter.presentedData() as ActivityLineProps).activityTypeViewUsage;
-  presenter.viewWillUpdate({ updatePresentedData() {}, getPresentedComponent: () => null });
-  expect(usage()).toBe("gold");
+  const props = newTestView(lineOf({ id, ...run }));
+  expect(props()).toMatchObject({ activityTypeViewUsage: "gold" });
   bests.setState({ [id]: undefined });
-  expect(usage()).toBe("default");
+  expect(props()).toMatchObject({ activityTypeViewUsage: "default" });
   app.unregisterComponent("personalBest");
 });
 
@@ -62,26 +63,17 @@ test("a line on screen follows the user's choice of units and formats", () => {
   const preferences = newQueryable(app.getUserPreferences(), "preferences");
   vi.spyOn(app, "getUserPreferences").mockImplementation(() => preferences.getState());
   vi.spyOn(app, "getUserPreferencesQuery").mockImplementation(() => preferences.query());
-  const presenter = lineOf(newActivity(RUN, "2017-04-06T08:00:00", { aggregates: { distance_total: 5000 } }));
-  const view = { updatePresentedData: vi.fn(), getPresentedComponent: () => null };
-  presenter.viewWillUpdate(view);
-  const shown = () => view.updatePresentedData.mock.lastCall?.[0];
+  const run = newActivity(RUN, "2017-04-06T08:00:00", { aggregates: { distance_total: 5000 } });
+  const props = newTestView(lineOf(run));
 
   preferences.setState({ dateFormat: "YYYY-MM-DD" });
-  expect(shown()).toMatchObject({ subtitle: "2017-04-06", metrics: [{ unit: "km" }] });
+  expect(props()).toMatchObject({ subtitle: "2017-04-06", metrics: [{ unit: "km" }] });
   preferences.setState({ unitOfLength: "mi" });
-  expect(shown()).toMatchObject({ metrics: [{ unit: "mi" }] });
-  presenter.viewWillNotUpdate(view);
-});
-
-beforeEach(() => {
-  vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
+  expect(props()).toMatchObject({ metrics: [{ unit: "mi" }] });
 });
 
 test("only a line that stays on screen asks for its picture, and only until it has it", async () => {
+  vi.useFakeTimers();
   const ask = vi.spyOn(app.getActivityManager(), "getActivityThumbnail");
   ask.mockResolvedValueOnce(null).mockResolvedValue({ link: "/image", data: "PNG" });
   const links = { self: "/run", image: "/image?id=1" };
@@ -97,7 +89,7 @@ test("only a line that stays on screen asks for its picture, and only until it h
   presenter.viewWillUpdate(view);
   await vi.advanceTimersByTimeAsync(300);
   expect(ask).toHaveBeenCalledWith("/image?id=1", "position", 64, 64, "63C44D", 3);
-  presenter.onTabPageVisibility();
+  presenter.onTabPageVisibility?.(true);
   await vi.advanceTimersByTimeAsync(300);
   expect(view.updatePresentedData).toHaveBeenLastCalledWith(expect.objectContaining({ traceIcon: "PNG" }));
   presenter.viewWillNotUpdate(view);

@@ -36,7 +36,7 @@ export function addTraces(table: TableMetric, stretches: Stretch[], { position }
   });
 }
 
-export function initialBearing(start: GeoPoint, end: GeoPoint) {
+function initialBearing(start: GeoPoint, end: GeoPoint) {
   const from = start.lat * RADIANS;
   const to = end.lat * RADIANS;
   const east = (end.lng - start.lng) * RADIANS;

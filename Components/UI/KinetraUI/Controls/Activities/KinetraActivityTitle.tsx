@@ -23,10 +23,8 @@ const { medium } = KinetraFonts.getDefault();
 /** An activity's name, its fitness score beside it. */
 export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProps, State> {
   override state: State = { lineHeight: null, labelHeight: null };
-  private isMounted = false;
 
   override componentDidMount() {
-    this.isMounted = true;
     void this.measureLine();
   }
 
@@ -34,15 +32,11 @@ export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProp
     if (title !== this.props.title || style !== this.props.style) void this.measureLine();
   }
 
-  override componentWillUnmount() {
-    this.isMounted = false;
-  }
-
   private async measureLine() {
     const { title, style } = this.props;
     const { fontFamily: fontName = medium, fontSize = 14 } = filterStyle(style, TEXT_PROPERTIES).filtered;
     const [bounds] = await FontModule.measureTextBounds([{ text: title, fontName, fontSize }]);
-    if (this.isMounted) this.setState({ lineHeight: bounds?.[1] ?? 20 });
+    this.setState({ lineHeight: bounds?.[1] ?? 20 });
   }
 
   private measureLabel = ({ nativeEvent }: LayoutChangeEvent) =>

@@ -47,14 +47,16 @@ export class KinetraButton extends PureComponent<KinetraButtonProps> {
 
   override render() {
     const {
+      children: _,
+      fontSize: __,
       highlight,
       underlayColor = "#7aa920",
       activeOpacity = 0.2,
       testID,
       onPress,
-      ...rest
+      style,
+      ...touchable
     } = this.props;
-    const { children: _, fontSize: __, style, ...touchable } = rest;
     const area = {
       hitSlop: SLOP,
       ...touchable,

@@ -1,7 +1,9 @@
 import { View } from "react-native";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { KinetraKeyboardAwareView } from "./KinetraKeyboardAwareView";
+
+afterEach(() => window.phone.set({ platform: "android" }));
 
 test("on iOS a rising keyboard tells how far it will cover the view", async () => {
   window.phone.set({ platform: "ios" });

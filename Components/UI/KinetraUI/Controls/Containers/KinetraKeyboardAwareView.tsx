@@ -2,6 +2,7 @@ import { createRef } from "react";
 import { Keyboard, type KeyboardEvent, View, type ViewProps } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { PureComponent } from "../../Binding/PureComponent";
+import { isKeyboardRising } from "./isKeyboardRising";
 
 export type KinetraKeyboardAwareViewProps = ViewProps & { onCoveredByKeyboard?(height: number): void };
 
@@ -21,11 +22,10 @@ export class KinetraKeyboardAwareView extends PureComponent<KinetraKeyboardAware
     this.subscription?.remove();
   }
 
-  private measureOverlap = ({ startCoordinates: start, endCoordinates: end }: KeyboardEvent) => {
-    const isRising = !start || start.screenY > end.screenY;
-    if (!isRising) return;
+  private measureOverlap = (event: KeyboardEvent) => {
+    if (!isKeyboardRising(event)) return;
     this.view.current?.measure((_x, _y, _width, height, _pageX, top) =>
-      this.props.onCoveredByKeyboard?.(Math.max(0, top + height + MARGIN - end.screenY)),
+      this.props.onCoveredByKeyboard?.(Math.max(0, top + height + MARGIN - event.endCoordinates.screenY)),
     );
   };
 

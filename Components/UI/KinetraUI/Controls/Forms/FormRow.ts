@@ -8,14 +8,14 @@ type ValueRow = Reference & {
   isUpdating?: boolean;
 };
 
-export type TextInputRow = ValueRow & {
+type TextInputRow = ValueRow & {
   type: "textInput";
   autoCorrect?: boolean;
   inputType?: "email" | "password";
   maxLength?: number;
 };
 
-export type NumberInputRow = ValueRow & {
+type NumberInputRow = ValueRow & {
   type: "numberInput";
   value?: number | null;
   unit: string;
@@ -25,7 +25,7 @@ export type NumberInputRow = ValueRow & {
   formatter(value: number): string;
 };
 
-export type DatePickerRow = ValueRow & {
+type DatePickerRow = ValueRow & {
   type: "datePicker";
   minimumDate?: Date;
   maximumDate?: Date;
@@ -33,15 +33,13 @@ export type DatePickerRow = ValueRow & {
   dateFormat?: string;
 };
 
-export type PickerRow = ValueRow & { type: "picker"; options?: string[] };
-export type AutofillRow = ValueRow & { type: "autofillWithAlert" };
+type PickerRow = ValueRow & { type: "picker"; options?: string[] };
+type AutofillRow = ValueRow & { type: "autofillWithAlert" };
 export type ActionRow = Reference & { type: "actionLine" | "actionLineNoArrow" };
-export type DividerRow = { type: "sectionDivider" };
-
-export type FormRow =
-  TextInputRow | NumberInputRow | DatePickerRow | PickerRow | AutofillRow | ActionRow | DividerRow;
+type DividerRow = { type: "sectionDivider" };
 
 export type ValueFormRow = TextInputRow | NumberInputRow | DatePickerRow | PickerRow | AutofillRow;
+export type FormRow = ValueFormRow | ActionRow | DividerRow;
 export type FormRowOf<Type extends FormRow["type"]> = Extract<FormRow, { type: Type }>;
 
 /** What the form gives each of its rows. */

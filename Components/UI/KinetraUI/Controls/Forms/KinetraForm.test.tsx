@@ -3,11 +3,10 @@ import { View } from "react-native";
 import { afterEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { phone } from "../../../../../phone/controls";
 import type { FormRow } from "./FormRow";
 import { KinetraForm } from "./KinetraForm";
 
-afterEach(() => phone.set({ platform: "android" }));
+afterEach(() => window.phone.set({ platform: "android" }));
 
 const rows: FormRow[] = [
   { type: "textInput", reference: "name", text: "Name" },
@@ -76,7 +75,7 @@ test("on Android choices open in dialogs, and each row reports a text", async ()
 });
 
 test("on iOS the edited row opens its wheel", async () => {
-  phone.set({ platform: "ios" });
+  window.phone.set({ platform: "ios" });
   const onValueChange = vi.fn();
   await render(<Owner onValueChange={onValueChange} />);
   await page.getByText("First day").click();

@@ -17,14 +17,8 @@ export type KinetraColorTemplateProps = {
 /** One colour of a choice. */
 export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProps> {
   override render() {
-    const { backgroundColor, isSelectedColor, onTextColorChanged, ...sizes } = this.props;
-    const {
-      marginLeft,
-      marginRight,
-      backgroundWidth: ring,
-      templateWidth: width,
-      templateHeight: height,
-    } = sizes;
+    const { backgroundColor, isSelectedColor, onTextColorChanged, marginLeft, marginRight } = this.props;
+    const { backgroundWidth: ring, templateWidth: width, templateHeight: height } = this.props;
     const slop = Math.max(0, (44 - Math.min(width, height)) / 2);
     return (
       <View

@@ -1,7 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { phone } from "../../../../../phone/controls";
 import { KinetraEditableLabel } from "./KinetraEditableLabel";
 
 async function rename(text: string) {
@@ -10,16 +9,16 @@ async function rename(text: string) {
   await userEvent.keyboard("{Enter}");
 }
 
-test("a stored name replaces the old one; a refused, an empty and a dropped one do not", async () => {
+test("a stored name replaces the old one; a refused, a short and a dropped one do not", async () => {
   const onSubmit = vi.fn().mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error("refused"));
   await render(
-    <KinetraEditableLabel initialText="Run" minLength={1} errorText="Not stored" onSubmit={onSubmit} />,
+    <KinetraEditableLabel initialText="Run" minLength={3} errorText="Not stored" onSubmit={onSubmit} />,
   );
   await rename("Long run");
   await expect.element(page.getByText("Long run")).toBeVisible();
 
   await expect.element(page.getByRole("button"), { timeout: 4000 }).toBeEnabled();
-  await rename("");
+  for (const short of ["", "No"]) await rename(short);
   await rename("Refused");
   await expect.element(page.getByText("Not stored")).toBeVisible();
   await userEvent.keyboard("{Escape}");
@@ -39,8 +38,8 @@ test("the owner hears how far a rising keyboard covers the label", async () => {
   await render(<KinetraEditableLabel initialText="Run" {...{ onKeyboardWillOpen, onKeyboardWillClose }} />);
   await page.getByRole("button").click();
   await expect.element(page.getByRole("textbox")).toBeVisible();
-  phone.set({ keyboard: window.innerHeight - 40 });
-  phone.set({ keyboard: 0 });
+  window.phone.set({ keyboard: window.innerHeight - 40 });
+  window.phone.set({ keyboard: 0 });
   expect(onKeyboardWillOpen.mock.calls[0][0]).toBeGreaterThan(20);
   expect(onKeyboardWillClose).toHaveBeenCalledOnce();
 });

@@ -15,6 +15,7 @@ import { PureComponent } from "../../Binding/PureComponent";
 import { pictures } from "../../Pictures/pictures";
 import { Theme } from "../../Theme/Theme";
 import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
+import { isKeyboardRising } from "../Containers/isKeyboardRising";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraInput } from "./KinetraInput";
@@ -59,9 +60,6 @@ const marks = {
   error: pictures.exclamation,
 };
 
-const isRising = ({ startCoordinates: start, endCoordinates: end }: KeyboardEvent) =>
-  !start || start.screenY > end.screenY;
-
 export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProps, State> {
   override state: State = {
     mode: "static",
@@ -91,7 +89,7 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
 
   private followKeyboard = (event?: KeyboardEvent) => {
     const { onKeyboardWillOpen, onKeyboardWillClose } = this.props;
-    if (!event || !isRising(event)) return onKeyboardWillClose?.();
+    if (!event || !isKeyboardRising(event)) return onKeyboardWillClose?.();
     const { margin } = keyboard[getPlatform()];
     onKeyboardWillOpen?.(Math.max(0, (this.state.bottom ?? 0) + margin - event.endCoordinates.screenY));
   };
@@ -120,8 +118,9 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
   };
 
   private finish(confirmedText: string) {
-    this.setState({ mode: "done", confirmedText });
-    this.doneTimer = setTimeout(() => this.setState({ mode: "static" }), DONE_TIME);
+    this.setState({ mode: "done", confirmedText }, () => {
+      this.doneTimer = setTimeout(() => this.setState({ mode: "static" }), DONE_TIME);
+    });
   }
 
   private placeErrorInfo = () => {

@@ -3,11 +3,10 @@ import { View } from "react-native";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { phone } from "../../../../../phone/controls";
 import { KinetraInputNumber } from "../Numbers/KinetraInputNumber";
 import { KinetraKeyboardAwareScrollView } from "./KinetraKeyboardAwareScrollView";
 
-afterEach(() => phone.set({ keyboard: 0 }));
+afterEach(() => window.phone.set({ keyboard: 0 }));
 
 test("the field in use is lifted above the keyboard, also from the end of the page", async () => {
   const input = createRef<KinetraInputNumber>();
@@ -20,7 +19,7 @@ test("the field in use is lifted above the keyboard, also from the end of the pa
       </KinetraKeyboardAwareScrollView>
     </View>,
   );
-  phone.set({ keyboard: 300 });
+  window.phone.set({ keyboard: 300 });
   const bottom = () => page.getByRole("textbox").element().getBoundingClientRect().bottom;
   await vi.waitFor(() => expect(bottom()).toBeLessThan(window.innerHeight - 300));
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 
-export type TextLook = Pick<TextStyle, "color" | "fontSize" | "fontFamily" | "textAlign">;
+type TextLook = Pick<TextStyle, "color" | "fontSize" | "fontFamily" | "textAlign">;
 
 /** Parts a style by the names of its properties, so that a text and its box can share one. */
 export function filterStyle(style: StyleProp<TextStyle>, keys: string[]) {

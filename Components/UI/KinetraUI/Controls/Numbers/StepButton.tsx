@@ -21,20 +21,11 @@ export function StepButton({ sign, layout, colors, testID, onPress }: StepButton
       aria-label={sign}
       hitSlop={SLOP}
       onPress={onPress}
-      style={layout.hasRoundButtons && [styles.round, { backgroundColor: colors.button }]}
+      style={layout.hasRoundButtons && [Theme.styles.buttonRound, { backgroundColor: colors.button }]}
     >
       <Image source={pictures[sign === "+" ? colors.plus : colors.minus]} style={styles.icon} />
     </TouchableOpacity>
   );
 }
 
-const styles = StyleSheet.create({
-  round: {
-    width: Theme.roundButtonsSize,
-    height: Theme.roundButtonsSize,
-    borderRadius: Theme.roundButtonsSize / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  icon: { width: 24, height: 24 },
-});
+const styles = StyleSheet.create({ icon: { width: 24, height: 24 } });

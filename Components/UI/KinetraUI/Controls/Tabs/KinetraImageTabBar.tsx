@@ -8,8 +8,8 @@ import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDesc
 import { TitleRuler } from "./TitleRuler";
 
 type State = {
-  /** Null until measured. Titles are shown all or none. */
-  titlesFit: boolean | null;
+  /** Null until measured. */
+  widestTitle: number | null;
   measuredFor: string;
   bottomInset: number;
 };
@@ -21,11 +21,11 @@ const HEADROOM = 14;
 const getTitles = (tabs: TabDescriptor[]) => tabs.filter((tab) => !tab.component).map(({ name }) => name);
 
 export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, State> {
-  override state: State = { titlesFit: null, measuredFor: "", bottomInset: 0 };
+  override state: State = { widestTitle: null, measuredFor: "", bottomInset: 0 };
 
   static getDerivedStateFromProps({ tabs = [], containerWidth }: Partial<TabBarProps>, state: State) {
     const measuredFor = JSON.stringify([containerWidth, getTitles(tabs)]);
-    return measuredFor === state.measuredFor ? null : { measuredFor, titlesFit: null };
+    return measuredFor === state.measuredFor ? null : { measuredFor, widestTitle: null };
   }
 
   override componentDidMount() {
@@ -39,20 +39,20 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
 
   override render() {
     const { tabs = [], scrollValue, containerWidth = 0, style } = this.props;
-    const { titlesFit, measuredFor, bottomInset } = this.state;
+    const { widestTitle, measuredFor, bottomInset } = this.state;
     this.componentWillRender();
     if (!scrollValue) return null;
-    if (titlesFit === null) {
-      const room = (containerWidth - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
+    if (widestTitle === null)
       return (
         <TitleRuler
           key={measuredFor}
           titles={getTitles(tabs)}
           containerWidth={containerWidth}
-          onMeasure={(widest) => this.setState({ titlesFit: widest <= room })}
+          onMeasure={(width) => this.setState({ widestTitle: width })}
         />
       );
-    }
+    const room = (containerWidth - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
+    const allTitlesFit = widestTitle <= room;
     const stripHeight = Theme.primaryTabsHeight + bottomInset;
     return (
       <View role="tablist" style={[styles.bar, { height: stripHeight + HEADROOM }, style]}>
@@ -74,7 +74,7 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
               {Custom ? (
                 <Custom {...componentProps} {...opacities} />
               ) : (
-                <ImageTab {...opacities} tab={tab} showsTitle={titlesFit} />
+                <ImageTab {...opacities} tab={tab} showsTitle={allTitlesFit} />
               )}
             </TabButton>
           );

@@ -53,6 +53,19 @@ test("when the page on screen is no longer there, the last one is shown", async 
   await expect.element(page.getByRole("tab", { selected: true })).toHaveAccessibleName("Splits");
 });
 
+test("a page that joins before the one on screen leaves that where it is", async () => {
+  const tabs = [{ name: "Latest" }, { name: "Trends" }, { name: "Manage" }];
+  const { rerender } = await show(<KinetraTextTabBar />, tabs, { initialPage: 2 });
+  drawn.mockClear();
+  const [latest, ...others] = tabs;
+  await rerender(draw(<KinetraTextTabBar />, [latest, { name: "Score" }, ...others], { initialPage: 2 }));
+  await expect.element(page.getByRole("tab", { selected: true })).toHaveAccessibleName("Manage");
+  await expect.element(page.getByText("Manage page")).toBeInViewport();
+  await page.getByRole("tab", { name: "Latest" }).click();
+  await expect.element(page.getByText("Latest page")).toBeInViewport();
+  expect(drawn.mock.calls.flat()).toEqual(["Latest"]);
+});
+
 test("on the image bar a press that was handled keeps the page", async () => {
   const tabs = [
     { name: "Latest" },
@@ -68,11 +81,18 @@ test("on the image bar a press that was handled keeps the page", async () => {
 });
 
 test("the image bar shows all titles or none", async () => {
-  const short = [{ name: "Latest" }, { name: "Me" }];
-  const { rerender } = await show(<KinetraImageTabBar />, short);
-  await expect.element(page.getByText("Latest", { exact: true }).first()).toBeVisible();
+  const [latest, me] = [{ name: "Latest" }, { name: "Me" }];
   const wide = { name: "A title that is by far too wide for its share of the bar" };
-  await rerender(draw(<KinetraImageTabBar />, [short[0], wide]));
-  await expect.element(page.getByRole("tab", { name: "Latest" })).toBeVisible();
-  await expect.element(page.getByText("Latest", { exact: true })).not.toBeInTheDocument();
+  const pictured = Array.from({ length: 9 }, (_, at) => ({ name: `Picture ${at}`, component: View }));
+  const { rerender } = await show(<KinetraImageTabBar />, [latest, me]);
+  for (const [tabs, haveTitles] of [
+    [[latest, wide], false],
+    [[latest, me], true],
+    [[latest, me, ...pictured], false],
+  ] as const) {
+    await rerender(draw(<KinetraImageTabBar />, [...tabs]));
+    await expect.element(page.getByRole("tab", { name: "Latest" })).toBeVisible();
+    const title = page.getByText("Latest", { exact: true }).first();
+    await expect.poll(() => title.query() !== null).toBe(haveTitles);
+  }
 });

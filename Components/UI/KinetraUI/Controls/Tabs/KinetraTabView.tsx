@@ -56,11 +56,18 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     return { children, pages, tabs: isEqual(tabs, state.tabs) ? state.tabs : tabs };
   }
 
-  override componentDidUpdate(previous: KinetraTabViewProps) {
+  override componentDidUpdate(previous: KinetraTabViewProps, { pages }: State) {
     const { page = -1 } = this.props;
-    const last = this.state.pages.length - 1;
     if (previous !== this.props && page >= 0) this.goToPage(page);
-    else if (this.currentPage > last && last >= 0) this.goToPage(last);
+    else if (pages !== this.state.pages) this.followPage(pages[this.currentPage]);
+  }
+
+  /** The page on screen stays there while others come and go. */
+  private followPage(shown?: TabPage) {
+    const { pages } = this.state;
+    const place = pages.findIndex(({ key }) => key === shown?.key);
+    const index = place < 0 ? Math.min(this.currentPage, pages.length - 1) : place;
+    if (index >= 0 && index !== this.currentPage) this.goToPage(index);
   }
 
   getCurrentPage() {

@@ -16,8 +16,9 @@ export function PageHolder({ width, isCurrent, isShown, onReady, children }: Pag
 
   useLayoutEffect(() => {
     if (!isCurrent) return;
-    if (isReleased) onReady();
-    else InteractionManager.runAfterInteractions(() => setIsReleased(true));
+    if (isReleased) return onReady();
+    const release = InteractionManager.runAfterInteractions(() => setIsReleased(true));
+    return () => release.cancel();
   }, [isCurrent, isReleased, onReady]);
 
   return (

@@ -41,12 +41,12 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
       <View style={[styles.page, style]}>
         <KinetraHeader onBack={onBack} />
         <KinetraFadeInView duration={FADE_IN} style={styles.content}>
-          {(title || subtitle) && (
+          {title || subtitle ? (
             <View style={Theme.styles.titleContainer1}>
-              {title && <KinetraLabel style={Theme.styles.title1}>{title}</KinetraLabel>}
-              {subtitle && <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel>}
+              {title ? <KinetraLabel style={Theme.styles.title1}>{title}</KinetraLabel> : null}
+              {subtitle ? <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel> : null}
             </View>
-          )}
+          ) : null}
           {children}
           {this.renderButton()}
         </KinetraFadeInView>

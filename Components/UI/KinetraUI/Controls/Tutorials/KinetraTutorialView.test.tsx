@@ -2,12 +2,17 @@ import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { phone } from "../../../../../phone/controls";
 import { pictures } from "../../Pictures/pictures";
 import { KinetraTutorialView } from "./KinetraTutorialView";
 import type { TutorialMessage } from "./TutorialMessage";
 
-const Scene = ({ time }: { time: number }) => <View testID="film" aria-label={String(time)} />;
+const shownTimes: number[] = [];
+
+function Scene({ time }: { time: number }) {
+  shownTimes.push(time);
+  return <View />;
+}
+
 const picture = (title: string): TutorialMessage => ({ title, subtitle: "", graphic: pictures.Avatar_bear });
 const film: TutorialMessage = {
   title: "Film",
@@ -28,16 +33,17 @@ test("the tutorial goes page by page, tells where it was skipped, and ends with 
       />
     </View>,
   );
-  const time = () => Number(page.getByTestId("film").query()?.getAttribute("aria-label") ?? -1);
+  const time = () => shownTimes.at(-1);
   const next = page.getByRole("button", { name: "Next" });
   await expect.poll(time).toBe(0);
 
   await next.click();
   await expect.element(page.getByText("Film")).toBeVisible();
   await expect.poll(time).toBe(0.3);
-  phone.set({ appState: "background" });
-  phone.set({ appState: "active" });
-  await expect.poll(time).toBeLessThan(0.3);
+  shownTimes.length = 0;
+  window.phone.set({ appState: "background" });
+  window.phone.set({ appState: "active" });
+  await expect.poll(() => shownTimes[0]).toBe(0);
   await page.getByRole("button", { name: "Skip" }).click();
 
   await next.click();

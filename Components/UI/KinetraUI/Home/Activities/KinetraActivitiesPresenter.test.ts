@@ -19,6 +19,7 @@ import {
   newQueryable,
   type PersonalBestRecords,
 } from "../../../../Frameworks";
+import { FILTER_PERSONAL_BESTS } from "./Filter/filterEntries";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 
 const THIS_YEAR = new Date().getFullYear();
@@ -136,14 +137,27 @@ test("old activities behind many tracked days are shown without a prompt before 
   expect(tab.allDocuments().some(isPrompt)).toBe(false);
 });
 
-test("a pull during a sync shows that sync until it ends", () => {
+test("a pull during a sync shows that sync until it ends, and none after it", () => {
   const tab = openTab();
   tab.startSync();
   expect(tab.props().isRefreshing).toBe(false);
   tab.props().onRefresh();
   expect(tab.props().isRefreshing).toBe(true);
   tab.endSync();
+  tab.startSync();
   expect(tab.props().isRefreshing).toBe(false);
+});
+
+test("a line stays while its activity says the same", async () => {
+  const tab = openTab();
+  const line = () => tab.props().createLineViewForDocument(tab.documents().at(-1)!);
+  const run = newActivity(RUN, `${THIS_YEAR - 1}-01-05T08:00:00`);
+  await tab.store([run]);
+  const first = line();
+  await tab.store([{ ...run }, newActivity(CYCLE, `${THIS_YEAR - 1}-01-06T08:00:00`)]);
+  expect(line()).toBe(first);
+  await tab.store([{ ...run, links: { self: `${run.links?.self}?v=2` }, labels: { name: "To the sea" } }]);
+  expect(line()).not.toBe(first);
 });
 
 test("an emptied list shows only once a sync has ended well", async () => {
@@ -178,8 +192,6 @@ test("the filter chooses sports, and a sport's kinds go together", async () => {
   expect(tab.props().isFilterBadgeVisible).toBe(false);
 });
 
-const PERSONAL_BESTS = -998;
-
 test("personal bests can be chosen while there are any", async () => {
   const runs = [1, 2, 3, 4, 5].map((day) => newActivity(RUN, `${THIS_YEAR}-01-0${day}T08:00:00`));
   const gold = { [runs[2].id]: { overall: "distance", distance: { medal: "gold" } } };
@@ -193,10 +205,10 @@ test("personal bests can be chosen while there are any", async () => {
     prepare: (app) => app.registerComponent(new Bests({ app, identifier: "personalBest" })),
   });
   await tab.store(runs);
-  tab.tap(PERSONAL_BESTS);
+  tab.tap(FILTER_PERSONAL_BESTS);
   const [prompt, best, ...others] = tab.documents();
   expect([isPrompt(prompt), best.data, others]).toEqual([true, runs[2], []]);
-  tab.tap(PERSONAL_BESTS);
+  tab.tap(FILTER_PERSONAL_BESTS);
   expect(tab.documents()).toHaveLength(5);
 });
 

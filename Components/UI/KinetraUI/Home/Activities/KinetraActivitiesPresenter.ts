@@ -14,10 +14,10 @@ import {
   type WebConnectorState,
 } from "../../../../Frameworks";
 import type { Presenter, ViewBinding } from "../../Binding/Presenter";
-import type { FeatureLine } from "../../FeatureComponent";
 import { getUi } from "../../getUi";
 import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
+import { FeatureLines } from "./Rows/FeatureLines";
 import { monthTitle } from "./Timeline/monthTitle";
 import {
   byMonth,
@@ -42,6 +42,7 @@ const PROMPT: Timeline = {
 export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesProps> {
   private readonly app: AppImpl;
   private readonly filter: KinetraActivityFilterController;
+  private readonly lines: FeatureLines;
   private readonly hasDays: boolean;
   private view: ViewBinding<KinetraActivitiesProps> | null = null;
 
@@ -57,8 +58,6 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
   private isRefreshRequested = false;
   private loadedWeeks = FIRST_PAGE;
   private timeline = NO_ROWS;
-  private readonly lineHeights = new Map<FeedDocument["type"], number>();
-  private readonly lines = new Map<string, { document: FeedDocument; line?: FeatureLine }>();
 
   private readonly webQuery;
   private readonly personalBestsQuery;
@@ -74,6 +73,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
       updateViewState: () => this.rebuild(),
       onFilterVisibilityChanged: () => this.present(),
     });
+    this.lines = new FeatureLines(app);
     this.hasDays = app.getFeatures(["dailyactivity"]).length > 0;
     this.filter.setDailyActivityFilter(this.hasDays);
     this.webQuery = app.getWebConnector().query();
@@ -98,8 +98,8 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
       isRefreshing: this.isRefreshRequested && this.syncStatus === "syncing",
       onRefresh: this.onRefresh,
       requestMoreData: this.requestMoreData,
-      createLineViewForDocument: this.createLineViewForDocument,
-      getLineHeightForDocument: this.getLineHeightForDocument,
+      createLineViewForDocument: this.lines.lineFor,
+      getLineHeightForDocument: this.lines.heightFor,
       onSelectLine: this.onSelectLine,
       rowKey,
       toggleRenderViewState: this.toggleRenderViewState,
@@ -135,21 +135,17 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
 
   async onTabPageVisibility(visible: boolean) {
     if (!visible) return;
-    this.renewLines();
+    this.lines.renew();
     this.rebuild();
   }
 
   private takeWebState({ syncState }: WebConnectorState) {
     const didSync = this.syncStatus === "syncing" && syncState.status === "done" && !syncState.error;
     this.syncStatus = syncState.status;
-    if (didSync && this.isRefreshRequested) this.renewLines();
+    if (didSync && this.isRefreshRequested) this.lines.renew();
     if (syncState.status === "done") this.isRefreshRequested = false;
     if (didSync && this.isEmptinessOpen) this.showActivities([]);
     else this.present();
-  }
-
-  private renewLines() {
-    for (const { line } of this.lines.values()) void line?.ui.presenter.onTabPageVisibility?.(true);
   }
 
   private takePersonalBests(records: PersonalBestRecords) {
@@ -251,24 +247,6 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     if (count <= 0) return;
     this.loadedWeeks = weeks;
     this.trackingQuery.extend(pageOf(weeks, count));
-  };
-
-  /** A line stays while its document says the same, so that its picture does not flicker. */
-  private readonly createLineViewForDocument = (document: FeedDocument) => {
-    const known = this.lines.get(document.id);
-    if (known && !document.hasChanged(known.document, document)) return known.line;
-    const line = getUi(this.app).getResolver().resolveActivitiesLine(document, {});
-    this.lines.set(document.id, { document, line });
-    return line;
-  };
-
-  /** All lines of one type are of one height. */
-  private readonly getLineHeightForDocument = (document: FeedDocument) => {
-    const known = this.lineHeights.get(document.type);
-    if (known !== undefined) return known;
-    const height = getUi(this.app).getResolver().resolveGetLineHeight(document) ?? 0;
-    this.lineHeights.set(document.type, height);
-    return height;
   };
 
   private readonly onSelectLine = (document: FeedDocument) => {

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { BirthDateHelper, REQUEST_FAILED_FAILURE, type WebFailure } from "../../../../Frameworks";
-import { newTestAccount, show } from "../newTestAccount";
+import { newTestView } from "../../Binding/newTestView";
+import { newTestAccount } from "../newTestAccount";
 import { OneLastStepPresenter } from "./OneLastStepPresenter";
 
 const complete = {
@@ -16,7 +17,7 @@ function openLastStep(profile: object) {
   const { setProfileInfo } = account;
   return {
     ...account,
-    props: show(new OneLastStepPresenter(account)),
+    props: newTestView(new OneLastStepPresenter(account)),
     beginUpdate: () => setProfileInfo({ updateState: { status: "updating", error: null } }),
     endUpdate: (error: WebFailure | null = null) =>
       setProfileInfo({ updateState: { status: "idle", error } }),

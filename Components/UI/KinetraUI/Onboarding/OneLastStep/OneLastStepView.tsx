@@ -74,32 +74,30 @@ export class OneLastStepView extends PureComponent<OneLastStepProps, State> {
   }
 
   private async openDialog(question: Question) {
-    const { okLabel, cancelLabel, editingDateOfBirth, ...props } = this.props;
-    if (question === "dateOfBirth") {
-      const date = await pickDate({
-        date: editingDateOfBirth,
-        okText: okLabel,
-        cancelText: cancelLabel,
-        ...birthDateLimits,
-      });
-      if (date) {
-        props.onDateChanged(writeBirthDate(date));
-        props.onConfirmEditDateOfBirth();
-      }
-      this.leave();
-    }
     const list = this.listFor(question);
-    if (!list) return;
-    const items = list.items.map((item) => ({ label: item, value: item }));
-    await showListPicker(
-      list.title,
-      okLabel,
-      cancelLabel,
-      items,
-      list.value,
-      (item) => item && list.onPick(item),
-    );
+    if (question === "dateOfBirth") await this.askForBirthDate();
+    else if (list) await this.askForItem(list);
+    else return;
     this.leave();
+  }
+
+  private async askForBirthDate() {
+    const { okLabel, cancelLabel, editingDateOfBirth, onDateChanged, onConfirmEditDateOfBirth } = this.props;
+    const date = await pickDate({
+      date: editingDateOfBirth,
+      okText: okLabel,
+      cancelText: cancelLabel,
+      ...birthDateLimits,
+    });
+    if (!date) return;
+    onDateChanged(writeBirthDate(date));
+    onConfirmEditDateOfBirth();
+  }
+
+  private askForItem({ title, items, value, onPick }: List) {
+    const { okLabel, cancelLabel } = this.props;
+    const entries = items.map((item) => ({ label: item, value: item }));
+    return showListPicker(title, okLabel, cancelLabel, entries, value ?? "", onPick);
   }
 
   private renderWheel() {

@@ -1,13 +1,14 @@
 import { afterEach, expect, test, vi } from "vitest";
 import type { WebFailure } from "../../../../Frameworks";
-import { newTestAccount, show } from "../newTestAccount";
+import { newTestView } from "../../Binding/newTestView";
+import { newTestAccount } from "../newTestAccount";
 import { KinetraLoginPresenter } from "./KinetraLoginPresenter";
 
 afterEach(() => vi.useRealTimers());
 
 function openSignIn(options?: Parameters<typeof newTestAccount>[0]) {
   const account = newTestAccount(options);
-  const props = show(new KinetraLoginPresenter(account));
+  const props = newTestView(new KinetraLoginPresenter(account));
   const end = (error: WebFailure | null) =>
     account.user.setState({ loginState: { status: "loggedOut", error } });
   return { ...account, props, end };

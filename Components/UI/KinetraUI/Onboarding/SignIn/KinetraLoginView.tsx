@@ -54,7 +54,6 @@ type State = {
 };
 
 const FADE_TIME = 500;
-const SPLASH_LIMIT = 30_000;
 const KEYBOARD_HEIGHT = 253;
 
 export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
@@ -66,14 +65,8 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   });
   private readonly inputBottoms: Record<Field, number> = { email: 0, password: 0 };
   private formTop = 0;
-  private splashTimer?: ReturnType<typeof setTimeout>;
-
-  override componentDidMount() {
-    this.splashTimer = setTimeout(splashScreen.hide, SPLASH_LIMIT);
-  }
 
   override componentWillUnmount() {
-    clearTimeout(this.splashTimer);
     this.fade.stopAnimation();
   }
 

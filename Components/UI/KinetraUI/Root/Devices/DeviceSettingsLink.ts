@@ -13,8 +13,8 @@ export class DeviceSettingsLink {
   constructor(private readonly app: AppImpl) {}
 
   async start() {
-    this.open(await Linking.getInitialURL());
     Linking.addEventListener("url", ({ url }) => this.open(url));
+    this.open(await Linking.getInitialURL());
   }
 
   setDevice(connectorId: string, device: DeviceRecord | undefined) {

@@ -56,9 +56,9 @@ export class FirmwareUpdateOverlay {
 
   private show(connectorId: string, { id: deviceId, software }: DeviceRecord, texts: Texts) {
     const { status } = software.firmwareUpdate;
-    const isSame = this.progress?.deviceId === deviceId && this.progress.status === status;
-    const presenterAndView =
-      isSame && this.progress ? this.progress.presenterAndView : this.newView(deviceId, status);
+    const { progress } = this;
+    const isSame = progress?.deviceId === deviceId && progress.status === status;
+    const presenterAndView = isSame ? progress.presenterAndView : this.newView(deviceId, status);
     const isOver = status === "firmware-update-success" || status === "firmware-update-failed";
     this.progress = isOver ? null : { connectorId, deviceId, status, presenterAndView };
     // The connector holds this very record and copies the status into later ones: a result shows once.

@@ -3,18 +3,11 @@ import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 
 type Page = (app: AppImpl) => ActionOverlayProps;
 
-const titled =
-  (page: Page): Page =>
-  (app) => {
-    const props = page(app);
-    return { ...props, title: props.title?.toUpperCase() };
-  };
-
-const welcome = titled((app) => {
+const welcome: Page = (app) => {
   const strings = app.strings();
   return {
     mode: "welcome",
-    title: strings.migration_get_started__title,
+    title: strings.migration_get_started__title.toUpperCase(),
     primaryText: strings.migration_get_started__text_first_line,
     secondaryText: strings.migration_get_started__text_second_line,
     primaryButtonText: strings.migration__transfer_button,
@@ -22,56 +15,56 @@ const welcome = titled((app) => {
     onPrimaryButtonPressed: () => app.getMigrationManager().startMigration(),
     onSecondaryButtonPressed: () => app.getMigrationManager().skipMigration(),
   };
-});
+};
 
-const transferring = titled((app) => {
+const transferring: Page = (app) => {
   const strings = app.strings();
   return {
     mode: "welcome",
-    title: strings.migration_transferring__title,
+    title: strings.migration_transferring__title.toUpperCase(),
     primaryText: strings.migration_transferring__text,
     primaryButtonText: strings.migration__transfer_button,
     secondaryButtonText: strings.migration__transfer_manually_button,
     buttonsDisabled: true,
     loadingButton: "primary",
   };
+};
+
+const success: Page = (app) => ({
+  mode: "success",
+  title: app.strings().migration_success__title.toUpperCase(),
+  primaryText: app.strings().migration_success__text,
 });
 
-const success = titled((app) => ({
-  mode: "success",
-  title: app.strings().migration_success__title,
-  primaryText: app.strings().migration_success__text,
-}));
-
 /** The account is there, but signing in to it has failed: the sign-in screen follows. */
-const signInFailed = titled((app) => ({
+const signInFailed: Page = (app) => ({
   mode: "failure",
-  title: app.strings().migration_failure__title,
+  title: app.strings().migration_failure__title.toUpperCase(),
   primaryText: app.strings().login__login_failed_connection_error_msg,
-}));
+});
 
-const failureSaying = (texts: Page): Page =>
-  titled((app) => {
-    const strings = app.strings();
-    return {
-      ...texts(app),
-      mode: "failure",
-      title: strings.migration_failure__title,
-      primaryButtonText: strings.migration__try_again_button,
-      secondaryButtonText: strings.migration__transfer_manually_button,
-      onPrimaryButtonPressed: () => app.getMigrationManager().startMigration(),
-      onSecondaryButtonPressed: () => app.getMigrationManager().skipMigration(),
-    };
-  });
+function failureWith(app: AppImpl, primaryText: string, secondaryText?: string): ActionOverlayProps {
+  const strings = app.strings();
+  return {
+    mode: "failure",
+    title: strings.migration_failure__title.toUpperCase(),
+    primaryText,
+    secondaryText,
+    primaryButtonText: strings.migration__try_again_button,
+    secondaryButtonText: strings.migration__transfer_manually_button,
+    onPrimaryButtonPressed: () => app.getMigrationManager().startMigration(),
+    onSecondaryButtonPressed: () => app.getMigrationManager().skipMigration(),
+  };
+}
 
-const failure = failureSaying((app) => ({
-  primaryText: app.strings().migration_failure_generic_problem__first_line,
-  secondaryText: app.strings().migration_failure_generic_problem__second_line,
-}));
+const failure: Page = (app) =>
+  failureWith(
+    app,
+    app.strings().migration_failure_generic_problem__first_line,
+    app.strings().migration_failure_generic_problem__second_line,
+  );
 
-const noConnection = failureSaying((app) => ({
-  primaryText: app.strings().migration_failure_no_connection__text,
-}));
+const noConnection: Page = (app) => failureWith(app, app.strings().migration_failure_no_connection__text);
 
 const oldVersion: Page = (app) => {
   const strings = app.strings();
@@ -87,24 +80,24 @@ const oldVersion: Page = (app) => {
 
 type Asking = "askForLocationPermissions" | "askForPhonePermissions" | "askForContactsPermissions";
 
-const permission = (ask: Asking): Page =>
-  titled((app) => {
+const permission =
+  (ask: Asking): Page =>
+  (app) => {
     const strings = app.strings();
-    const isLocation = ask === "askForLocationPermissions";
+    const [title, primaryText] =
+      ask === "askForLocationPermissions"
+        ? [strings.migration_location_permissions_title, strings.migration_location_permissions_text]
+        : [strings.migration_notification_permissions_title, strings.migration_notification_permissions_text];
     return {
       mode: "info",
-      title: isLocation
-        ? strings.migration_location_permissions_title
-        : strings.migration_notification_permissions_title,
-      primaryText: isLocation
-        ? strings.migration_location_permissions_text
-        : strings.migration_notification_permissions_text,
+      title: title.toUpperCase(),
+      primaryText,
       primaryButtonText: strings.ok_button,
       secondaryButtonText: strings.cancel_button,
       onPrimaryButtonPressed: () => app.getMigrationManager()[ask](true),
       onSecondaryButtonPressed: () => app.getMigrationManager().resumeMigrationWithoutPermissions(),
     };
-  });
+  };
 
 const OBSTACLES: Partial<Record<NonNullable<MigrationState["error"]>, Page>> = {
   noConnection,

@@ -2,7 +2,7 @@ import type { ActionOverlayProps as FrameworkProps } from "../../../../Framework
 import type { PresenterAndView } from "../../Binding/Presenter";
 
 /** A full page with texts, a picture or a view, up to two buttons and a link. */
-export type ActionOverlayProps = Omit<FrameworkProps, "mode" | "presenterAndView"> & {
+export type ActionOverlayProps = Omit<FrameworkProps, "mode"> & {
   /** What the middle of the page shows. */
   mode?: "hidden" | "welcome" | "success" | "failure" | "info" | "custom-image" | "custom-view";
   presenterAndView?: PresenterAndView | null;

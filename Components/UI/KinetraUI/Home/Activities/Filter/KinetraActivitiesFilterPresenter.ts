@@ -5,7 +5,7 @@ import { FILTER_ALL, FILTER_DAILY_ACTIVITY, FILTER_PERSONAL_BESTS } from "./filt
 import type { KinetraActivitiesFilterProps, TypeState } from "./KinetraActivitiesFilterView";
 import { pseudoEntryAssets } from "./pseudoEntryAssets";
 
-export type FilterChangedCallback = {
+type FilterChangedCallback = {
   onFilterChanged(entries: number[]): void;
   onPersonalBestSelectionChanged(selected: boolean): void;
   onDailyActivitySelectionChanged(selected: boolean): void;

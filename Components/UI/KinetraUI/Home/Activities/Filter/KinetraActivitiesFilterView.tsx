@@ -77,6 +77,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
           <TouchableOpacity
             role="button"
             {...testProps("Close")}
+            aria-label="Close"
             onPress={onClose}
             hitSlop={10}
             style={styles.close}

@@ -6,7 +6,7 @@ import {
   type TrackedValue,
 } from "../../../../../Frameworks";
 
-export type TimelineRow = { time: number; document: FeedDocument };
+type TimelineRow = { time: number; document: FeedDocument };
 
 /** `day` is the start of the calendar day, here, on which the activity began. */
 export type StartedActivity = { record: ActivityRecord; time: number; day: number };
@@ -67,7 +67,7 @@ export function timelineRows(
   return rows;
 }
 
-export type TimelineSection = { name: string; start?: Date };
+type TimelineSection = { name: string; start?: Date };
 export type SectionRows = { key: string; data: FeedDocument[] };
 export type Timeline = { sections: TimelineSection[]; rowsForSections: SectionRows[] };
 

@@ -1,5 +1,5 @@
 import type { Owner } from "../activities";
-import { TRACKING } from "../daily/trackingDays";
+import { isTracking } from "../daily/trackingDays";
 import { localText } from "../localTime";
 import type { Account } from "../types";
 import { guidanceFor } from "./guidance";
@@ -10,14 +10,13 @@ const HOUR = 3_600_000;
 export function renewGuidance(account: Account, { athlete }: Owner, now: number) {
   const date = localText(Math.floor(now / HOUR) * HOUR, athlete.timeZone);
   const today = account.activities.find(
-    ({ activity_type_id_hx, start_datetime_user }) =>
-      activity_type_id_hx === TRACKING && start_datetime_user.slice(0, 10) === date.slice(0, 10),
+    (activity) => isTracking(activity) && activity.start_datetime_user.slice(0, 10) === date.slice(0, 10),
   );
   const { activity_class = 50 } = account.profile.user_metrics;
   account.guidance = guidanceFor(today?.aggregates.activity_score ?? 0, activity_class, date);
 }
 
-export function recompute(account: Account, owner: Owner, now: number) {
+export function renewStanding(account: Account, owner: Owner, now: number) {
   account.rankings = rankingsOf(account.activities);
   renewGuidance(account, owner, now);
 }

@@ -1,4 +1,5 @@
 import { isTaken } from "./database/events";
+import { inBrowser } from "./inBrowser";
 
 const inMemory = new Map<string, string>();
 
@@ -10,7 +11,7 @@ const fallback = {
 /** Browsers refuse their storage to some pages, and throw when it is asked for. */
 function findStorage(): Pick<globalThis.Storage, "getItem" | "setItem"> {
   try {
-    return typeof window === "undefined" ? fallback : window.localStorage;
+    return inBrowser ? window.localStorage : fallback;
   } catch {
     return fallback;
   }
@@ -19,7 +20,7 @@ function findStorage(): Pick<globalThis.Storage, "getItem" | "setItem"> {
 const storage = findStorage();
 
 /** Small facts that the phone itself keeps, written before the call returns. */
-export const memory = {
+export const keptFacts = {
   read<T>(name: string, otherwise: T): T {
     const text = storage.getItem(`phone.${name}`);
     return text === null ? otherwise : JSON.parse(text);

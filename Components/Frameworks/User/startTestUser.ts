@@ -1,11 +1,12 @@
 import type { UserProfile } from "../Records/UserProfile";
-import { startConnector } from "../Web/testConnector";
+import { startTestConnector } from "../Web/startTestConnector";
 import type { WebConnectorState } from "../Web/WebConnectorState";
-import { newUserManager, type UserRecord } from "./UserManager";
+import { newUserManager } from "./UserManager";
+import type { UserRecord } from "./UserRecord";
 
-/** A new run of the app on the same phone, as far as it matters to who is signed in. For tests. */
-export function startUser(url: string) {
-  const run = startConnector(url);
+/** A new run of the app on the same phone, as far as it matters to who is signed in. */
+export function startTestUser(url: string) {
+  const run = startTestConnector(url);
   const tracked: string[] = [];
   const reports = { enabled: false, buildFlavor: "production" };
   const app = Object.assign(run.app, {

@@ -8,7 +8,7 @@ import type { WebConnectorState } from "./WebConnectorState";
 const LOCALES = { actual: "en-GB", loaded: "en" };
 
 /** A new run of the app on the same phone, as far as the web connector needs it. */
-export function startConnector(url: string) {
+export function startTestConnector(url: string) {
   const app = {
     getInteractionManager: () => interactions,
     getStoreManager: () => store,
@@ -46,7 +46,7 @@ export function startConnector(url: string) {
   return { app, store, connector, states, until };
 }
 
-export type Run = ReturnType<typeof startConnector>;
+export type Run = ReturnType<typeof startTestConnector>;
 
 export async function signIn({ connector, until }: Run, email: string, password: string) {
   await until(({ loginState }) => loginState.status === "loggedOut");
