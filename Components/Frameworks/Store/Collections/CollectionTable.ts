@@ -10,11 +10,11 @@ export type StoredVersion = [key: string, version: SqlValue, blob: string | null
 
 const PIECE_LENGTH = 1_000_000;
 const KEYS = "(select value from json_each(?))";
-/** Documents of the whole table travel in lists of this many, so that parsing one does not block the screen. */
-const LIST_LENGTH = 500;
+/** The whole table is read in at most this many lists. */
+const LISTS = 10;
+const SHORTEST_LIST = 500;
 
 const decoder = new TextDecoder();
-export const toText = (bytes: Uint8Array) => decoder.decode(bytes);
 
 /** The statements on a collection's table. */
 export class CollectionTable<T extends object> {
@@ -51,31 +51,23 @@ export class CollectionTable<T extends object> {
     return this.list(`t."key", octet_length(t."blob")`, toSql(pattern, options));
   }
 
-  /** All documents as JSON lists, in one answer of bytes, which travel faster than texts; null where one is too large for the driver. */
-  async readAll(): Promise<Uint8Array[] | null> {
-    const rows = await this.db.query<{ list: Uint8Array | null }>(
-      `with recursive part(first) as (
-         select min(rowid) from ${this.name}
-         union all select first + ${LIST_LENGTH} from part
-         where first + ${LIST_LENGTH} <= (select max(rowid) from ${this.name})
-       )
-       select cast(coalesce((
-         select '[' || group_concat("blob") || ']' from ${this.name}
-         where rowid >= first and rowid < first + ${LIST_LENGTH}
-       ), '[]') as blob) as list from part`,
+  /** Each function reads a part of the whole table as a JSON list: one is parsed while the next is read. */
+  async readAll(): Promise<(() => Promise<string>)[]> {
+    const [{ first, last }] = await this.db.query<{ first: number | null; last: number }>(
+      `select (select min(rowid) from ${this.name}) as first, (select max(rowid) from ${this.name}) as last`,
     );
-    const lists = rows.map(({ list }) => list);
-    return lists.every((list) => list !== null) ? lists : null;
+    if (first === null) return [];
+    const length = Math.max(SHORTEST_LIST, Math.ceil((last - first + 1) / LISTS));
+    const rows = `${this.name} t where t.rowid >= ? and t.rowid < ?`;
+    const lists = [];
+    for (let start = first; start <= last; start += length)
+      lists.push(() => this.readList(rows, [start, start + length]));
+    return lists;
   }
 
   /** The first documents in the given order, as one JSON list. */
-  async readFirst(count: number, options: QueryOptions): Promise<string> {
-    const [row] = await this.db.query<{ list: Uint8Array | null }>(
-      `select cast('[' || group_concat("blob") || ']' as blob) as list
-       from (select t."blob" from ${this.name} t${toSql({}, options).order} limit ?)`,
-      [count],
-    );
-    return row?.list ? toText(row.list) : "[]";
+  readFirst(count: number, options: QueryOptions): Promise<string> {
+    return this.readList(`(select * from ${this.name} t${toSql({}, options).order} limit ?) t`, [count]);
   }
 
   async contains(key: string) {
@@ -96,15 +88,23 @@ export class CollectionTable<T extends object> {
     return rows.map(([key]) => key);
   }
 
-  /** The documents' texts as one JSON list, in the order of the keys: much faster than row by row. */
-  async read(keys: string[]): Promise<string> {
-    const [row] = await this.db.query<{ found: number | null; list: Uint8Array | null }>(
-      `select count(*) as found, cast('[' || group_concat(t."blob") || ']' as blob) as list
-       from json_each(?) k cross join ${this.name} t on t."key" = k.value`,
-      [JSON.stringify(keys)],
+  /** The documents as one JSON list, in the order of the keys. */
+  read(keys: string[]): Promise<string> {
+    return this.readList(`json_each(?) k cross join ${this.name} t on t."key" = k.value`, [
+      JSON.stringify(keys),
+    ]);
+  }
+
+  /** One answer of bytes travels much faster than row by row. */
+  private async readList(rows: string, params: SqlValue[]): Promise<string> {
+    const [{ found, list }] = await this.db.query<{ found: number; list: Uint8Array | null }>(
+      `select count(*) as found, cast('[' || group_concat(t."blob") || ']' as blob) as list from ${rows}`,
+      params,
     );
-    if (row?.found === 0) return "[]";
-    return row?.list ? toText(row.list) : this.readInPieces(keys);
+    if (found === 0) return "[]";
+    if (list) return decoder.decode(list);
+    const keys = await this.db.query<{ key: string }>(`select t."key" as key from ${rows}`, params);
+    return this.readInPieces(keys.map(({ key }) => key));
   }
 
   /** Some drivers refuse a row beyond a certain size. */

@@ -2,7 +2,7 @@ import type { SqlDatabase } from "#phone/database";
 import { Log } from "../../Native/Log";
 import type { QueryOptions } from "../../Queries/CollectionQuery";
 import type { CollectionSchema } from "../schemas";
-import { CollectionTable, type RowSize, type StoredVersion, toText } from "./CollectionTable";
+import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
 import { isEqual } from "./isEqual";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
@@ -86,9 +86,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   async all() {
     const table = await this.openTable();
-    const lists = await table.readAll();
-    if (!lists) return this.read(table, splitBySize(await table.select({}, {})));
-    return this.parse(lists.map((bytes) => () => toText(bytes)));
+    return this.parse(await table.readAll());
   }
 
   /** A screenful, without waiting for the screen to come to rest. */
@@ -141,8 +139,8 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return this.parse(lists.map((keys) => () => table.read(keys)));
   }
 
-  private async parse(texts: (() => string | Promise<string>)[]): Promise<T[]> {
-    const parseList = async (read: () => string | Promise<string>): Promise<T[]> => {
+  private async parse(texts: (() => Promise<string>)[]): Promise<T[]> {
+    const parseList = async (read: () => Promise<string>): Promise<T[]> => {
       const text = await read();
       await nextTurn();
       return JSON.parse(text);
