@@ -66,11 +66,41 @@ test("a damaged database is refused at once, and can be deleted", async () => {
   await (await second.openDatabase("damaged")).transaction([CREATE]);
 });
 
+const scriptAddress = (script: string) =>
+  URL.createObjectURL(new Blob([script], { type: "text/javascript" }));
+
+/** Runs the script before the worker's own code. */
+const openWindowAfter = (script: string) =>
+  openWindow(scriptAddress(`import "${scriptAddress(script)}"; import "${workerAddress}";`));
+
+test("on a disk without room for one more file, what is stored makes room and does not return", async () => {
+  const first = openWindow();
+  await first.deleteDatabase("kept");
+  await (await first.openDatabase("kept")).transaction([CREATE, insert("a")]);
+  first.stop();
+
+  const full = openWindowAfter(`
+    const { getFileHandle } = FileSystemDirectoryHandle.prototype;
+    FileSystemDirectoryHandle.prototype.getFileHandle = async function (...given) {
+      const root = await navigator.storage.getDirectory();
+      for await (const name of root.keys())
+        if (name === ".kinetra") throw new DOMException("full", "QuotaExceededError");
+      FileSystemDirectoryHandle.prototype.getFileHandle = getFileHandle;
+      return getFileHandle.apply(this, given);
+    };`);
+  await (await full.openDatabase("shared")).transaction([CREATE, insert("b")]);
+  expect(full.events.at(-1)).toEqual({ event: "ready", persistent: true });
+  full.stop();
+
+  const next = openWindow();
+  await expect((await next.openDatabase("kept")).query("select * from t")).rejects.toThrow("no such table");
+  expect(await (await next.openDatabase("shared")).query("select value from t")).toEqual([{ value: "b" }]);
+});
+
 test("where the browser keeps no files, the databases live in memory", async () => {
-  const withoutFiles = "navigator.storage.getDirectory = () => Promise.reject(new Error('private window'));";
-  const refuse = URL.createObjectURL(new Blob([withoutFiles], { type: "text/javascript" }));
-  const start = `import "${refuse}"; import "${workerAddress}";`;
-  const window = openWindow(URL.createObjectURL(new Blob([start], { type: "text/javascript" })));
+  const window = openWindowAfter(
+    "navigator.storage.getDirectory = () => Promise.reject(new Error('private window'));",
+  );
   const database = await window.openDatabase("fleeting");
   await database.transaction([CREATE, insert("a")]);
   expect(await database.query("select value from t")).toEqual([{ value: "a" }]);
@@ -78,7 +108,7 @@ test("where the browser keeps no files, the databases live in memory", async () 
 });
 
 test("a worker that cannot start fails every request", async () => {
-  const window = openWindow(URL.createObjectURL(new Blob(["nonsense("], { type: "text/javascript" })));
+  const window = openWindow(scriptAddress("nonsense("));
   await expect(window.openDatabase("a")).rejects.toThrow();
   await expect(window.openDatabase("a")).rejects.toThrow();
   await vi.waitFor(() => expect(window.events[0].event).toBe("failed"));

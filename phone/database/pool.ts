@@ -10,6 +10,7 @@ const RETRIES = 60;
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const isHeldElsewhere = (error: unknown) => (error as Error).name === "NoModificationAllowedError";
+const isDiskFull = (error: unknown) => (error as Error).name === "QuotaExceededError";
 
 /** The newest window owns the databases: it breaks the older one's lock, whose worker then lets go of the files. */
 export function takeOwnership(onLost: () => void) {
@@ -32,15 +33,28 @@ const OPTIONS = {
   forceReinitIfPreviouslyFailed: true,
 };
 
+/**
+ * On a full disk the pool cannot even create the file that it first tries. What it holds makes room: the app fetches
+ * it again, while a database out of reach would outlive a sign-out.
+ */
+async function makeRoom() {
+  const root = await navigator.storage.getDirectory();
+  await root.removeEntry(`.${NAME}`, { recursive: true });
+}
+
 /** The older owner, or a page that is just being reloaded, may hold the files a moment longer. */
 export async function installPool(sqlite3: Sqlite3Static, isLost: () => boolean): Promise<SAHPoolUtil> {
+  let isFull = false;
   for (let tries = 1; ; tries++) {
     try {
+      if (isFull) await makeRoom();
       const pool = await sqlite3.installOpfsSAHPoolVfs(OPTIONS);
       await pool.reserveMinimumCapacity(FILES); // a browser killed during its first start has left fewer
       return pool;
     } catch (error) {
-      if (isLost() || !isHeldElsewhere(error) || tries > RETRIES) throw error;
+      const canMakeRoom: boolean = isDiskFull(error) && !isFull;
+      if (isLost() || !(isHeldElsewhere(error) || canMakeRoom) || tries > RETRIES) throw error;
+      isFull ||= canMakeRoom;
       await pause(RETRY_MS);
     }
   }

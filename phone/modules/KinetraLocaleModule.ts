@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { formatLanguage } from "../formatLanguage";
 
 const COUNTRIES =
   "AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ " +
@@ -11,21 +12,19 @@ const COUNTRIES =
 
 const IMPERIAL = ["US", "LR", "MM"];
 
-const language = () => phone.state.language;
-
 function countryOf(code: string) {
-  return { name: new Intl.DisplayNames(language(), { type: "region" }).of(code) ?? code, code };
+  return { name: new Intl.DisplayNames(formatLanguage(), { type: "region" }).of(code) ?? code, code };
 }
 
-const currentCode = () => new Intl.Locale(language()).maximize().region ?? "US";
+const currentCode = () => new Intl.Locale(formatLanguage()).maximize().region ?? "US";
 
 const separator = (type: "decimal" | "group") =>
-  new Intl.NumberFormat(language()).formatToParts(1_234_567.8).find((part) => part.type === type)?.value ??
-  "";
+  new Intl.NumberFormat(formatLanguage()).formatToParts(1_234_567.8).find((part) => part.type === type)
+    ?.value ?? "";
 
 export const KinetraLocaleModule = {
   get SORTED_ISO_COUNTRIES() {
-    const { compare } = new Intl.Collator(language());
+    const { compare } = new Intl.Collator(formatLanguage());
     return COUNTRIES.split(" ")
       .map(countryOf)
       .sort((a, b) => compare(a.name, b.name));
@@ -34,7 +33,7 @@ export const KinetraLocaleModule = {
     return countryOf(currentCode());
   },
   get CURRENT_LANGUAGE() {
-    return language();
+    return phone.state.language;
   },
   get DECIMAL_SEPARATOR() {
     return separator("decimal");

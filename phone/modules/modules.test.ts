@@ -10,7 +10,9 @@ test.each([
   ["nl-NL", { code: "NL", name: "Nederland" }, ",", ".", false],
   ["en-US", { code: "US", name: "United States" }, ".", ",", true],
   ["sv", { code: "SE", name: "Sverige" }, ",", "\u00a0", false],
-])("the phone speaks %s", (language, country, decimal, grouping, imperial) => {
+  ["en-US@posix", { code: "US", name: "United States" }, ".", ",", true],
+  ["", { code: "US", name: "United States" }, ".", ",", true],
+])("the phone speaks %j", (language, country, decimal, grouping, imperial) => {
   phone.set({ language });
   const locale = NativeModules.KinetraLocaleModule;
   expect(locale.CURRENT_ISO_COUNTRY).toEqual(country);

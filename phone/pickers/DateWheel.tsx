@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { phone } from "../controls";
+import { formatLanguage } from "../formatLanguage";
 import { clampDate, type DateLimits, type DatePart, getDateColumns, turnDate } from "./dateParts";
 import { Wheel } from "./Wheel";
 
@@ -12,7 +12,7 @@ export function DateWheel({ date, onDateChange, testID, ...limits }: DateWheelPr
   const shown = clampDate(date, limits);
   return (
     <View testID={testID} style={{ flexDirection: "row" }}>
-      {getDateColumns(shown, limits, phone.state.language).map(({ part, values, labels, selected }) => (
+      {getDateColumns(shown, limits, formatLanguage()).map(({ part, values, labels, selected }) => (
         <View key={part} style={{ flex: 1 }}>
           <Wheel
             accessibilityLabel={NAMES[part]}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { phone } from "../controls";
+import { formatLanguage } from "../formatLanguage";
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
 import { DateWheel } from "./DateWheel";
@@ -12,7 +12,7 @@ function DateDialog({ date, okText = "OK", cancelText = "Cancel", onDone, ...lim
   const [picked, setPicked] = useState(() => clampDate(date, limits));
   return (
     <Dialog
-      title={picked.toLocaleDateString(phone.state.language, { dateStyle: "long" })}
+      title={picked.toLocaleDateString(formatLanguage(), { dateStyle: "long" })}
       buttons={[
         { text: cancelText, onPress: () => onDone(null) },
         { text: okText, onPress: () => onDone(picked) },

@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { formatLanguage } from "../formatLanguage";
 
 type Battery = EventTarget & { level: number };
 
@@ -10,7 +11,7 @@ function showTime() {
   const clock = part("clock");
   const now = new Date();
   if (clock)
-    clock.textContent = now.toLocaleTimeString(phone.state.language, { hour: "numeric", minute: "2-digit" });
+    clock.textContent = now.toLocaleTimeString(formatLanguage(), { hour: "numeric", minute: "2-digit" });
   setTimeout(showTime, MINUTE - (now.getTime() % MINUTE));
 }
 

@@ -48,11 +48,16 @@ export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
   vi.spyOn(app, "getWebConnector").mockReturnValue(connector as never);
   prepare(app);
   app.getActivityManager().start();
+  const activities = app.getStoreManager().getCollection("activities");
   const startSync = () => web.setState({ syncState: { status: "syncing", error: null } });
   return {
     app,
     presenter: new KinetraActivitiesPresenter({ app }),
-    store: (list: ActivityRecord[]) => app.getStoreManager().getCollection("activities").sync(list),
+    /** Completes when the list is also in the database, which the next test shares. */
+    async store(list: ActivityRecord[]) {
+      await activities.sync(list);
+      await activities.syncDiff({ inserted: [], updated: [], deleted: [] });
+    },
     startSync,
     endSync(error: SyncState["error"] = null) {
       startSync();

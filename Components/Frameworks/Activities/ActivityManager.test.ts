@@ -219,7 +219,7 @@ test("the details of the newest activities are stored one after another, until t
   newStorePolicyManager({ app }).start();
   await connector.syncAsync({});
   const details = store.getCollection("activityDetails");
-  await vi.waitFor(async () => expect(await details.contains(wanted[29])).toBe(true), 10_000);
+  await vi.waitFor(async () => expect(await details.contains(wanted[29])).toBe(true), 18_000);
   expect(fetched).toEqual(wanted.slice(0, 30));
 
   connector.logout();

@@ -202,8 +202,8 @@ test("a watch that restarts with new firmware does not come back after the sign-
 test("a second toggle does not undo the first one", async () => {
   const watch = await signInWithWatch();
   expect(watch.settings).toMatchObject({ heartRate: "on", phoneNotification: "off" });
-  await watches.connector.changeHeartRateDeviceSettings(watch);
-  await watches.connector.changePhoneNotifcationDeviceSettings(watches.state().paired[0]);
+  await watches.connector.changePhoneNotifcationDeviceSettings(watch);
+  await watches.connector.changeHeartRateDeviceSettings(watches.state().paired[0]);
   expect(watches.state().paired[0].settings).toMatchObject({
     heartRate: "in-progress",
     phoneNotification: "in-progress",

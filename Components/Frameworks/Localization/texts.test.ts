@@ -15,7 +15,7 @@ test.each([
 });
 
 test("a name is put in everywhere and as it is", () => {
-  expect(substituteKey("{x} {unit}, {x}", "x", "$1")).toBe("$1 {unit}, $1");
+  expect(substituteKey("{x} {unit}, {x}", "x", "$&")).toBe("$& {unit}, $&");
 });
 
 test("links stand where the text has its markers", () => {

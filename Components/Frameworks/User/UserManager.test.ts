@@ -159,12 +159,10 @@ test.each([
   await signIn(account.profile, PASSWORD);
   const key = StoreManagerKeys.RespectAnonymousUsageDataWebSetting;
   await vi.waitFor(async () => expect(await store.getItem(key)).toBe(true));
-  await vi.waitFor(() =>
-    expect({ web: account.profile.user_prefs.anonymous_upload_enabled, phone: reports.enabled }).toEqual(
-      after,
-    ),
-  );
-  expect(tracked).toEqual(events);
+  await vi.waitFor(() => {
+    const web = account.profile.user_prefs.anonymous_upload_enabled;
+    expect({ web, phone: reports.enabled, tracked }).toEqual({ ...after, tracked: events });
+  });
   await settled();
 
   users.updateSelf({ user_prefs: { anonymous_upload_enabled: !after.web } });

@@ -148,31 +148,63 @@ test("a refused token ends the sign-in", async () => {
   expect([connector.getToken(), connector.getState().rankings]).toEqual([null, null]);
 });
 
+/** For answers that are under way until the test lets them arrive. */
+function newHold() {
+  let release = () => {};
+  const held = new Promise<undefined>((resolve) => {
+    release = () => resolve(undefined);
+  });
+  return { held, release };
+}
+
 test("what comes after a sign-out does not reach the next account", async () => {
   const run = await signedIn();
-  service.control({
-    faults: [
-      { path: INDEX, delay: 200 },
-      { path: SELF, method: "GET", delay: 200, effect: "refuse", times: 1 },
-    ],
-  });
-  const late = run.connector.syncAsync({});
-  run.connector.sync({ forceSync: true });
-  run.connector.self();
-  run.connector.logout();
-  service.control({ faults: [] });
+  const { connector, states } = run;
+  const { engine } = connector;
+  const index = await engine.activities(connector.requireToken("test"));
+  const { held, release } = newHold();
+  vi.spyOn(engine, "activities").mockImplementationOnce(() => held.then(() => index));
+  vi.spyOn(engine, "self").mockImplementationOnce(() =>
+    held.then(() => Promise.reject(REQUEST_FORBIDDEN_FAILURE)),
+  );
+  vi.spyOn(engine, "updateSelf").mockImplementationOnce(() => held);
+  vi.spyOn(engine, "putGoals").mockImplementationOnce(() => held);
+  const late = [
+    connector.syncAsync({}),
+    connector.self(),
+    connector.updateSelfAsync({ first_name: "Late" }),
+    connector.updateSelfAsync({ first_name: "Waiting" }),
+    connector.editGoals([]),
+  ];
+  connector.sync({ forceSync: true });
+  connector.logout();
   const other = service.accounts.find(
     ({ signIn, profile }) => signIn === "accepted" && profile !== account.profile,
   )!;
   await signIn(run, other.profile.email, PASSWORD);
-  await late;
-  await new Promise((resolve) => setTimeout(resolve, 250));
-  expect(run.connector.getState()).toMatchObject({
-    loginState: { status: "loggedIn" },
+  expect(connector.getState()).toMatchObject({
     loginId: other.profile.email,
     syncState: { status: "done" },
+    editGoalState: { status: "idle" },
   });
+
+  const before = states.length;
+  release();
+  await Promise.all(late);
+  expect(states).toHaveLength(before);
   expect(await count(run)).toEqual([0, 0, 0, 0]);
+});
+
+test("an error that nobody expected ends what it broke off, and is raised", async () => {
+  const { connector } = await signedIn();
+  const broken = Object.assign(new Error("broken"), { code: "webfailure.timeout" });
+  vi.spyOn(connector.engine, "activities").mockRejectedValueOnce(broken);
+  await expect(connector.syncAsync({})).rejects.toBe(broken);
+  expect(connector.getState().syncState).toEqual({ status: "done", error: REQUEST_FAILED_FAILURE });
+  vi.spyOn(connector.engine, "updateSelf").mockRejectedValueOnce(broken);
+  await expect(connector.updateSelfAsync({ first_name: "Sam" })).rejects.toBe(broken);
+  const { updateState } = connector.getState().profileInfo;
+  expect(updateState).toEqual({ status: "idle", error: REQUEST_FAILED_FAILURE });
 });
 
 test("profile patches given while one is sent go together in the next", async () => {
@@ -208,6 +240,18 @@ test("a profile that left the service before a change does not undo it", async (
   });
   await connector.self();
   expect(connector.getState().profileInfo.content?.nickname).toBe("late");
+});
+
+test("a profile that arrives during a change leaves the change under way", async () => {
+  const { connector } = await signedIn();
+  const { held, release } = newHold();
+  vi.spyOn(connector.engine, "updateSelf").mockImplementationOnce(() => held);
+  const change = connector.updateSelfAsync({ nickname: "busy" });
+  await connector.self();
+  expect(connector.getState().profileInfo.updateState.status).toBe("updating");
+  release();
+  await change;
+  expect(connector.getState().profileInfo.updateState.status).toBe("idle");
 });
 
 test("a wrong password is explained, at sign-in and when it is changed", async () => {
@@ -265,7 +309,12 @@ test.each<[string, (run: Run) => Promise<unknown>]>([
 });
 
 test("a request that waits for a silent server goes to the one chosen instead", async () => {
-  const silent = createServer(() => {}).listen(0, "127.0.0.1");
+  let answerLate = () => {};
+  const silent = createServer((_, response) => {
+    const config = { "service:auth_user": "http://left.invalid/login" };
+    answerLate = () =>
+      void response.writeHead(200, { Expires: "Fri, 31 Dec 2100 00:00:00 GMT" }).end(JSON.stringify(config));
+  }).listen(0, "127.0.0.1");
   await new Promise((resolve) => silent.once("listening", resolve));
   const { connector, until, store } = startTestConnector(
     `http://127.0.0.1:${(silent.address() as AddressInfo).port}`,
@@ -277,6 +326,11 @@ test("a request that waits for a silent server goes to the one chosen instead", 
   const { resetPasswordState } = await until((state) => state.resetPasswordState.status === "idle");
   expect(resetPasswordState.error).toBeNull();
   expect(await store.getItem(StoreManagerKeys.ServerCustomUrl)).toBe(service.url);
+
+  const config = await store.getSecureItem(StoreManagerSecureKeys.WebConfig);
+  answerLate();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(await store.getSecureItem(StoreManagerSecureKeys.WebConfig)).toEqual(config);
   silent.closeAllConnections();
   silent.close();
 });

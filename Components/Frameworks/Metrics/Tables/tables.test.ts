@@ -128,6 +128,12 @@ test("pauses of both kinds leave every row its own time and climb", () => {
     [201, 300],
     [301, 420],
   ]);
+  expect(splits.rows[4]).toMatchObject({
+    startTime: 421,
+    endTime: 520,
+    movingStartTime: 401,
+    movingEndTime: 500,
+  });
   expect(textsOf(splits, 1).slice(0, 9)).toEqual(Array(9).fill("1:40"));
   expect(textsOf(splits, 3)).toEqual([...Array(10).fill("5")]);
   expect(splits.rows.map(({ endPosition }) => endPosition?.lat).slice(0, 4)).toEqual([100, 200, 300, 400]);

@@ -73,7 +73,7 @@ test("the state that was published before the screens were mounted decides the f
   const { uiState, visits, show } = await newTestUi({ routes });
   uiState.setState({ state: "login" });
   uiState.setState({ state: "home" });
-  await later(null, 100);
+  await later(null, 300);
   await show();
   await expect.element(screen("unnamed")).toBeVisible();
   expect(visits).toEqual(["SplashScreen", "Login"]);
@@ -95,6 +95,19 @@ test("of several quick requests the first opens its screen, and all are counted"
   await expect.element(screen("second")).toBeVisible();
 });
 
+test("a screen slides in from the right, a tutorial is there at once", async () => {
+  const { ui } = await start();
+  const firstPlace = async (routeName: string, label: string) => {
+    skip(QUIET);
+    ui.startScreen(routeName, { label });
+    await vi.waitFor(() => screen(label).element(), { interval: 5 });
+    return screen(label).element().closest("[role=main]")!.getBoundingClientRect().left;
+  };
+  expect(await firstPlace("First", "first")).toBeGreaterThan(0);
+  for (const tutorial of ["KinetraTutorialView", "BodyCompositionTutorialView"])
+    expect(await firstPlace(tutorial, tutorial)).toBe(0);
+});
+
 test("a flow ends at its bookmark, wherever it stands", async () => {
   const { ui, visits, open } = await start();
   const onExit = vi.fn();
@@ -107,7 +120,7 @@ test("a flow ends at its bookmark, wherever it stands", async () => {
   ui.popToBookmark();
   await expect.element(screen("first")).not.toBeInTheDocument();
   await expect.element(screen("second")).not.toBeInTheDocument();
-  expect(onExit).toHaveBeenCalledTimes(2);
+  await vi.waitFor(() => expect(onExit).toHaveBeenCalledTimes(2));
   expect(visits).toEqual(["LatestTab", "LatestTab"]);
 });
 

@@ -126,12 +126,13 @@ test("an update shows its progress and tells its result once", async () => {
   const other = { ...watch(), id: "W2" };
   devices.setState({ paired: [other, watch("firmware-update-in-progress", 40)] });
   await expect.element(page.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "40");
-  devices.setState({ paired: [other, watch("firmware-update-success", 100)] });
+  const updated = watch("firmware-update-success", 100);
+  devices.setState({ paired: [other, updated] });
   await expect.element(text("Update complete")).toBeVisible();
   devices.setState({ connectionAvailable: true });
   await button("OK").click();
-  devices.setState({ connectionAvailable: true });
   await expect.element(text("Update complete")).not.toBeInTheDocument();
+  expect(updated.software.firmwareUpdate.status).toBe("idle");
 });
 
 test.each([

@@ -88,7 +88,7 @@ export class KinetraValidatingInput extends PureComponent<KinetraValidatingInput
               {...testProps(`${testID} Overlay`)}
               aria-label={[field["aria-label"] ?? placeholder, value].filter(Boolean).join(", ")}
               activeOpacity={1}
-              hitSlop={2}
+              hitSlop={3}
               onPress={onPressDisplay}
               style={StyleSheet.absoluteFill}
             />

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import type { TextWithLinksPart } from "../../../../Frameworks";
 import { PureComponent } from "../../Binding/PureComponent";
 import { KinetraLabel } from "./KinetraLabel";
@@ -20,7 +20,13 @@ export class KinetraTextWithLinks extends PureComponent<KinetraTextWithLinksProp
     const { textStyle, linkStyle, linkTestID, plainTextTestID } = this.props;
     if (url || onPress)
       return (
-        <KinetraWebLink key={index} url={url} onPress={onPress} style={linkStyle} testID={linkTestID}>
+        <KinetraWebLink
+          key={index}
+          url={url}
+          onPress={onPress}
+          style={[styles.link, linkStyle]}
+          testID={linkTestID}
+        >
           {text}
         </KinetraWebLink>
       );
@@ -36,3 +42,8 @@ export class KinetraTextWithLinks extends PureComponent<KinetraTextWithLinksProp
     return <KinetraLabel style={style}>{textWithLinks.map(this.renderPart)}</KinetraLabel>;
   }
 }
+
+const styles = StyleSheet.create({
+  /** No higher than its line: the one above may hold another link. */
+  link: { paddingVertical: 0, marginVertical: 0 },
+});

@@ -10,20 +10,20 @@ import {
 import { PureComponent } from "../../Binding/PureComponent";
 
 /** Radii of a dot at rest and at its peak, the ring's width, and the number of dots. */
-const specifications = {
+const sizes = {
   small: { rMin: 2, rMax: 4, width: 16, dots: 5 },
   mediumSmall: { rMin: 2, rMax: 4, width: 24, dots: 7 },
   mediumLarge: { rMin: 3, rMax: 5, width: 40, dots: 7 },
   large: { rMin: 4, rMax: 8, width: 200, dots: 12 },
 };
 
-function edgeOf(size: keyof typeof specifications) {
-  const { rMin, rMax, width } = specifications[size];
+function edgeOf(size: keyof typeof sizes) {
+  const { rMin, rMax, width } = sizes[size];
   return width + 2 * (rMax + rMin);
 }
 
 export type KinetraPulsatingSpinnerProps = {
-  size?: keyof typeof specifications;
+  size?: keyof typeof sizes;
   color?: string;
   revsPerSec?: number;
   bezier?: [x1: number, y1: number, x2: number, y2: number];
@@ -34,7 +34,7 @@ type State = { width: number; height: number; isFirstTurn: boolean };
 
 /** Dots on a ring that grow one after another. */
 export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinnerProps, State> {
-  static readonly specifications = specifications;
+  static readonly specifications = sizes;
 
   override state: State = { width: 0, height: 0, isFirstTurn: true };
   private readonly turn = new Animated.Value(0);
@@ -69,7 +69,7 @@ export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinn
 
   private renderDot(index: number) {
     const { size = "small", color = "#d3d3d3" } = this.props;
-    const { rMin, dots, ...look } = specifications[size];
+    const { rMin, dots, ...look } = sizes[size];
     const { width, height, isFirstTurn } = this.state;
     // In a box that is too small for them, the dots shrink with the ring.
     const rMax = look.rMax * Math.min(1, width / edgeOf(size));
@@ -112,7 +112,7 @@ export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinn
         style={[{ width: edge, height: edge }, styles.box, style]}
       >
         {this.state.width > 0 &&
-          Array.from({ length: specifications[size].dots }, (_, index) => this.renderDot(index))}
+          Array.from({ length: sizes[size].dots }, (_, index) => this.renderDot(index))}
       </View>
     );
   }

@@ -254,6 +254,12 @@ const styles = StyleSheet.create({
     borderColor: "#d3d3d3",
     backgroundColor: "#ffffff",
   },
-  forgotPassword: { marginTop: 8, padding: 16, alignSelf: "center", textAlign: "center" },
+  forgotPassword: {
+    marginTop: 9,
+    marginBottom: 1,
+    paddingHorizontal: 16,
+    alignSelf: "center",
+    textAlign: "center",
+  },
   off: { opacity: 0.5 },
 });

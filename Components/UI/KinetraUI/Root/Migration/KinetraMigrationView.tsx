@@ -81,6 +81,7 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
             fontSize={Theme.buttonFontSizeNormal}
             disabled={buttonsDisabled}
             onPress={onPrimaryButtonPressed}
+            aria-label={primaryButtonText}
             testID="Migration View Primary Button"
           >
             {loadingButton === "primary" ? <Spinner /> : primaryButtonText}
@@ -92,6 +93,7 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
             fontSize={Theme.buttonFontSizeSmall}
             disabled={buttonsDisabled}
             onPress={onSecondaryButtonPressed}
+            aria-label={secondaryButtonText}
             hitSlop={SECONDARY_HIT_SLOP}
             testID="Migration View Secondary Button"
           >
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   /** Room for a thumb that takes none from its neighbours. */
-  link: { paddingHorizontal: 16, paddingVertical: 14, marginVertical: -14 },
+  link: { paddingHorizontal: 16 },
   faded: { opacity: 0.5 },
   /** No higher than the text whose place it takes. */
   spinner: { marginVertical: -6 },
