@@ -2,6 +2,8 @@ import { deleteDatabase, openDatabase } from "#phone/database";
 import { type BenchLine, parsing, ratio, timed } from "./measuring";
 import { COUNT, createActivities, createDetails } from "./samples";
 
+/** One list is parsed while the next is read. */
+const LIST_LENGTH = 500;
 const INSERT = "insert into documents values (?, ?)";
 
 async function openEmpty() {
@@ -31,11 +33,17 @@ async function reading(documents: object[]) {
   const rows = documents.map((document, at) => [String(at), JSON.stringify(document)]);
   await database.transaction([{ sql: INSERT, rows }]);
   const decoder = new TextDecoder();
-  const read = async () => {
-    const lists = await database.query<{ list: Uint8Array }>(
-      "select cast('[' || group_concat(blob) || ']' as blob) as list from documents group by rowid / 500",
+  const readList = async (start: number): Promise<object[]> => {
+    const [{ list }] = await database.query<{ list: Uint8Array }>(
+      "select cast('[' || group_concat(blob) || ']' as blob) as list from documents where rowid between ? and ?",
+      [start, start + LIST_LENGTH - 1],
     );
-    return lists.flatMap(({ list }) => JSON.parse(decoder.decode(list)));
+    return JSON.parse(decoder.decode(list));
+  };
+  const read = async () => {
+    const lists = [];
+    for (let start = 1; start <= documents.length; start += LIST_LENGTH) lists.push(readList(start));
+    return (await Promise.all(lists)).flat();
   };
   if ((await read()).length !== documents.length) throw new Error("Not every document was read.");
   return ratio(() => timed(read), parsing(JSON.stringify(documents)));
