@@ -1,10 +1,15 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { dayjs } from "../../Periods/dayjs";
 import type { DaemonDeviceInfo } from "../Daemon/Daemon";
 import { type DeviceRecord, newDeviceRecord, renewedRecord } from "../DeviceRecord";
 import { TARVIK_DEVICE_TYPE } from "../DeviceType";
 import { withFirmwareProgress, withStatus } from "./deviceReports";
 import { healthMarks } from "./healthCheck";
+
+// West of UTC, where a late evening belongs to the next day elsewhere.
+vi.hoisted(() => {
+  process.env.TZ = "America/New_York";
+});
 
 const info: DaemonDeviceInfo = {
   id: "W1",
