@@ -11,6 +11,7 @@ const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".j
 const toolkit = (file: string) => ({
   alias: [{ find: /^react-native$/, replacement: path(file) }],
   extensions,
+  tsconfigPaths: true,
 });
 
 /** On the web the stack navigator leaves its swipe out; its phone variant runs there as well. */

@@ -1,6 +1,4 @@
-import { globalErrors } from "#phone/errors";
-import { getPlatform } from "#phone/platform";
-import { sportFeatures } from "./Features/Activities/Sports";
+import { sportFeatures } from "@features/Activities/Sports";
 import {
   FAIRLO_DEVICE_TYPE,
   KinetraDaemon,
@@ -11,8 +9,11 @@ import {
   newConnector,
   newGoogleAnalytics,
   TARVIK_DEVICE_TYPE,
-} from "./Frameworks";
-import { KinetraUI } from "./UI/KinetraUI/KinetraUI";
+} from "@framework";
+import { KinetraUI } from "@ui/KinetraUI";
+import { Theme } from "@ui/Theme/Theme";
+import { globalErrors } from "#phone/errors";
+import { getPlatform } from "#phone/platform";
 
 const CONNECTORS = [
   { identifier: "watchconnector", deviceType: TARVIK_DEVICE_TYPE },
@@ -30,6 +31,7 @@ function setupJS() {
 export function main() {
   setupJS();
   const app = newApp({ name: "KinetraApp", platform: getPlatform() });
+  void Theme.initialise(app);
   const ui = KinetraUI.newInstance({ app });
   for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
   for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));

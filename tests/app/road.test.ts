@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { type RunningService, startService } from "@service";
 import type { Page } from "playwright-core";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { type RunningService, startService } from "../../service";
 import { startPhone } from "./phone";
 
 const PASSWORD = "kinetra2024";

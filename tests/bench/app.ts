@@ -1,5 +1,5 @@
+import { startService } from "@service";
 import type { Locator, Page } from "playwright-core";
-import { startService } from "../../service";
 import { startPhone } from "../app/phone";
 import { median } from "./measuring";
 

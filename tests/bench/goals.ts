@@ -1,13 +1,13 @@
-import type { AppImpl } from "../../Components/Frameworks/Application/AppImpl";
-import { DEFAULT_PREFERENCES } from "../../Components/Frameworks/Application/UserPreferences";
-import { newGoals } from "../../Components/Frameworks/Goals/Goals";
-import type { PeriodDescription } from "../../Components/Frameworks/Periods/periods";
-import { newCollectionQuery } from "../../Components/Frameworks/Queries/CollectionQuery";
-import { newCollectionQueryable } from "../../Components/Frameworks/Queries/CollectionQueryable";
-import type { Query } from "../../Components/Frameworks/Queries/Query";
-import { newQueryable } from "../../Components/Frameworks/Queries/Queryable";
-import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
-import type { GoalRecord, GoalSource } from "../../Components/Frameworks/Records/GoalRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { DEFAULT_PREFERENCES } from "@framework/Application/UserPreferences";
+import { newGoals } from "@framework/Goals/Goals";
+import type { PeriodDescription } from "@framework/Periods/periods";
+import { newCollectionQuery } from "@framework/Queries/CollectionQuery";
+import { newCollectionQueryable } from "@framework/Queries/CollectionQueryable";
+import type { Query } from "@framework/Queries/Query";
+import { newQueryable } from "@framework/Queries/Queryable";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { GoalRecord, GoalSource } from "@framework/Records/GoalRecord";
 import { type BenchLine, median, timed } from "./measuring";
 
 const ACTIVITIES = 5000;

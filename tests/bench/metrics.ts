@@ -1,12 +1,12 @@
-import { availableGraphMetrics } from "../../Components/Frameworks/Metrics/Graphs/availableGraphMetrics";
-import type { GraphMetric } from "../../Components/Frameworks/Metrics/Graphs/GraphMetric";
-import { newTestApp } from "../../Components/Frameworks/Metrics/newTestApp";
-import { copyAndAdjustTimeSeries } from "../../Components/Frameworks/Metrics/Series/pauseAdjustment";
-import { TimerStopAdjuster } from "../../Components/Frameworks/Metrics/Series/TimerStopAdjuster";
-import { availableSummaryMetrics } from "../../Components/Frameworks/Metrics/Summary/availableSummaryMetrics";
-import { availableTableMetrics } from "../../Components/Frameworks/Metrics/Tables/availableTableMetrics";
-import type { ActivityDetails, TimeSeries } from "../../Components/Frameworks/Records/ActivityDetails";
-import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
+import { availableGraphMetrics } from "@framework/Metrics/Graphs/availableGraphMetrics";
+import type { GraphMetric } from "@framework/Metrics/Graphs/GraphMetric";
+import { newTestApp } from "@framework/Metrics/newTestApp";
+import { copyAndAdjustTimeSeries } from "@framework/Metrics/Series/pauseAdjustment";
+import { TimerStopAdjuster } from "@framework/Metrics/Series/TimerStopAdjuster";
+import { availableSummaryMetrics } from "@framework/Metrics/Summary/availableSummaryMetrics";
+import { availableTableMetrics } from "@framework/Metrics/Tables/availableTableMetrics";
+import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { type BenchLine, median, timed } from "./measuring";
 
 const SECONDS = 18_000;

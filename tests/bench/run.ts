@@ -1,8 +1,8 @@
 import { join } from "node:path";
+import { startService } from "@service";
 import type { Page } from "playwright-core";
 import { build } from "vite";
 import { root } from "../../scripts/run.mjs";
-import { startService } from "../../service";
 import { startPhone } from "../app/phone";
 import { appLines } from "./app";
 import type { Bench } from "./main";

@@ -1,5 +1,5 @@
-import type { ActivityDetails, TimeSeries } from "../../Components/Frameworks/Records/ActivityDetails";
-import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
+import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 
 export const COUNT = 5000;
 const HOUR_MS = 3_600_000;

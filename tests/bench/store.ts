@@ -1,14 +1,10 @@
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { newInteractionManager } from "@framework/Queries/InteractionManager";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import { newPrefetchedStoreCollection } from "@framework/Store/Collections/PrefetchedStoreCollection";
+import { newStoreCollection } from "@framework/Store/Collections/StoreCollectionImpl";
+import { type CollectionSchema, getStoreSchemas, type StoredDocuments } from "@framework/Store/schemas";
 import { openDatabase } from "#phone/database";
-import type { AppImpl } from "../../Components/Frameworks/Application/AppImpl";
-import { newInteractionManager } from "../../Components/Frameworks/Queries/InteractionManager";
-import type { ActivityRecord } from "../../Components/Frameworks/Records/ActivityRecord";
-import { newPrefetchedStoreCollection } from "../../Components/Frameworks/Store/Collections/PrefetchedStoreCollection";
-import { newStoreCollection } from "../../Components/Frameworks/Store/Collections/StoreCollectionImpl";
-import {
-  type CollectionSchema,
-  getStoreSchemas,
-  type StoredDocuments,
-} from "../../Components/Frameworks/Store/schemas";
 import { type BenchLine, parsing, ratio, timed } from "./measuring";
 import { COUNT, createActivities, createAnswer, createDetails, parseAnswer } from "./samples";
 

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { AppRegistry, ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { splashScreen } from "#phone/splash";
-import "../../Components/UI/KinetraUI/Theme/fontFaces";
+import "@ui/Theme/fontFaces";
 import type { Example } from "./Example";
 
 const files = import.meta.glob<{ examples: Example[] }>("./examples/*.tsx", { eager: true });

@@ -1,4 +1,3 @@
-import { vi } from "vitest";
 import {
   type ActivityRecord,
   type AppImpl,
@@ -9,9 +8,10 @@ import {
   newQueryable,
   type SyncState,
   type UserInterface,
-} from "../../Frameworks";
-import { KinetraActivitiesPresenter } from "../../UI/KinetraUI/Home/Activities/KinetraActivitiesPresenter";
-import { newKinetraResolver } from "../../UI/KinetraUI/KinetraResolver";
+} from "@framework";
+import { KinetraActivitiesPresenter } from "@ui/Home/Activities/KinetraActivitiesPresenter";
+import { newKinetraResolver } from "@ui/KinetraResolver";
+import { vi } from "vitest";
 import { sportFeatures } from "./Sports";
 
 export const [RUN, CYCLE, POOL_SWIM, OPEN_WATER_SWIM, TREADMILL] = [0, 1, 2, 3, 7];

@@ -1,8 +1,8 @@
+import { startService } from "@service";
+import { pageSettings } from "@service/settings";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { files } from "#phone/files";
 import { settings } from "#phone/settings";
-import { startService } from "../../../service";
-import { pageSettings } from "../../../service/settings";
 import type { Connector } from "../Devices/Connector";
 import type { ConnectorState } from "../Devices/ConnectorState";
 import { dayjs } from "../Periods/dayjs";

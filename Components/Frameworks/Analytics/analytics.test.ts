@@ -1,8 +1,8 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
+import { phone } from "@phone/controls";
 import { afterAll, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
-import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import { NativeFabricModule } from "../Native/NativeFabricModule";
 import { newAnalyticsDispatcher } from "./AnalyticsDispatcher";

@@ -1,5 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: the colours that the theme stores are read at the app's start
-import { Theme } from "../../UI/KinetraUI/Theme/Theme";
 import type { AnalyticsTracker } from "../Analytics/AnalyticsDispatcher";
 import type { Connector } from "../Devices/Connector";
 import type { DeviceType } from "../Devices/DeviceType";
@@ -52,7 +50,6 @@ export class AppImpl {
       .observe({
         changed: ({ profileInfo }) => profileInfo.content && this.takeProfile(profileInfo.content),
       });
-    void Theme.initialise(this);
     void this.checkPreviousRun();
   }
 

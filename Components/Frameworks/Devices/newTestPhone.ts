@@ -11,10 +11,8 @@ const SIGNED_OUT: User = { loginId: null, authToken: null };
 export async function newTestPhone() {
   vi.useRealTimers();
   vi.resetModules();
-  // biome-ignore lint/style/noRestrictedImports: tests set the world around the app
-  const { phone } = await import("../../../phone/controls");
-  // biome-ignore lint/style/noRestrictedImports: tests read the watch as its wearer does
-  const { shownPins } = await import("../../../phone/watches/face");
+  const { phone } = await import("@phone/controls");
+  const { shownPins } = await import("@phone/watches/face");
   const { newConnector, KinetraDaemon, MockDaemon, TARVIK_DEVICE_TYPE } = await import(".");
   const { newQueryable } = await import("../Queries/Queryable");
   const { newStoreManager } = await import("../Store/StoreManager");

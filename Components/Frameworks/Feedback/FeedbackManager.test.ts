@@ -1,7 +1,7 @@
+import { phone } from "@phone/controls";
 import { Alert } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { storage } from "#phone/storage";
-import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ConnectorState } from "../Devices/ConnectorState";
 import { newQueryable } from "../Queries/Queryable";

@@ -1,5 +1,5 @@
+import { phone } from "@phone/controls";
 import { beforeEach, expect, test, vi } from "vitest";
-import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ActionOverlayProps } from "../Application/UserInterface";
 import strings from "../Localization/strings/en.json";

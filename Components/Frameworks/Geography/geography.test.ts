@@ -1,5 +1,5 @@
+import { phone } from "@phone/controls";
 import { expect, test, vi } from "vitest";
-import { phone } from "../../../phone/controls";
 import type { RoutePoint, Sample, TimeSeries } from "../Records/ActivityDetails";
 import { isBoundingBoxInChina, isPointInChina, shiftPath } from "./china";
 import { LocationHelper } from "./LocationHelper";

@@ -1,5 +1,5 @@
+import { createAccounts, detailsOf } from "@service/account";
 import { beforeEach, expect, test, vi } from "vitest";
-import { createAccounts, detailsOf } from "../../../service/account";
 import type { AppImpl } from "../Application/AppImpl";
 import { dayjs } from "../Periods/dayjs";
 import type { PeriodDescription } from "../Periods/periods";

@@ -1,5 +1,5 @@
+import { phone } from "@phone/controls";
 import { expect, test } from "vitest";
-import { phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import { type LocaleInfo, newLocalizer } from "./Localizer";
 import { LOCALE_KEYS, type LocaleLoaders, type StringTable } from "./locales";

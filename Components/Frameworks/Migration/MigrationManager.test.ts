@@ -1,9 +1,9 @@
+import { phone } from "@phone/controls";
+import type { EarlierApp } from "@phone/earlierApps";
+import { startService } from "@service";
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { afterAll, afterEach, beforeEach, expect, test, vi } from "vitest";
 import { storage } from "#phone/storage";
-import { phone } from "../../../phone/controls";
-import type { EarlierApp } from "../../../phone/earlierApps";
-import { startService } from "../../../service";
 import { FAIRLO_DEVICE_TYPE, TARVIK_DEVICE_TYPE } from "../Devices/DeviceType";
 import { newPermissionManager } from "../Permissions/PermissionManager";
 import { emptyTestPhone } from "../Store/emptyTestPhone";

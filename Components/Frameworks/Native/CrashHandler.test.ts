@@ -1,13 +1,13 @@
 import { mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { phone } from "@phone/controls";
+import { symbolMap } from "@phone/files/symbolMap";
 import { NativeModules } from "react-native";
 import { build } from "vite";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { globalErrors } from "#phone/errors";
 import { files } from "#phone/files";
-import { phone } from "../../../phone/controls";
-import { symbolMap } from "../../../phone/files/symbolMap";
 import { initCrashHandler } from "./CrashHandler";
 
 const SOURCES = {

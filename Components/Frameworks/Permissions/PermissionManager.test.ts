@@ -1,6 +1,6 @@
+import { type PermissionAnswer, type Platform, phone } from "@phone/controls";
 import { beforeEach, expect, test } from "vitest";
 import { storage } from "#phone/storage";
-import { type PermissionAnswer, type Platform, phone } from "../../../phone/controls";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ActionOverlayProps } from "../Application/UserInterface";
 import { emptyTestPhone } from "../Store/emptyTestPhone";

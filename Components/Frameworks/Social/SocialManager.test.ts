@@ -1,5 +1,5 @@
+import { startService } from "@service";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { startService } from "../../../service";
 import { substituteKey } from "../Localization/placeholders";
 import strings from "../Localization/strings/en.json";
 import { emptyTestPhone } from "../Store/emptyTestPhone";

@@ -1,6 +1,6 @@
+import { phone } from "@phone/controls";
+import { startService } from "@service";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { phone } from "../../../phone/controls";
-import { startService } from "../../../service";
 import type { UIManagerState } from "../Application/UIManager";
 import type { ActionOverlayProps } from "../Application/UserInterface";
 import strings from "../Localization/strings/en.json";

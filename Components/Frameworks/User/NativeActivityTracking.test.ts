@@ -1,7 +1,7 @@
+import { phone } from "@phone/controls";
+import { startService } from "@service";
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { phone } from "../../../phone/controls";
-import { startService } from "../../../service";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newNativeActivityTracking } from "./NativeActivityTracking";

@@ -1,6 +1,6 @@
+import { startService } from "@service";
+import type { Fault } from "@service/server/faults";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { startService } from "../../../service";
-import type { Fault } from "../../../service/server/faults";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "../Web/WebFailure";

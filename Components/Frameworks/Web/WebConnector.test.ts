@@ -1,11 +1,11 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
+import { type RunningService, startService } from "@service";
+import type { TrainingCatalogue } from "@service/account";
+import { pageSettings } from "@service/settings";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
 import { storage } from "#phone/storage";
-import { type RunningService, startService } from "../../../service";
-import type { TrainingCatalogue } from "../../../service/account";
-import { pageSettings } from "../../../service/settings";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
 import type { Trails } from "./Requests/answers";

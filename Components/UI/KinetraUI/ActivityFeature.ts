@@ -1,4 +1,4 @@
-import type { ActivityRecord, AppImpl, GraphType, Picture, SplitMetric } from "../../Frameworks";
+import type { ActivityRecord, AppImpl, GraphType, Picture, SplitMetric } from "@framework";
 import type { FeatureComponent } from "./FeatureComponent";
 
 /** The name and the pictures of a sport. */

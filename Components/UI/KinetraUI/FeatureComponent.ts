@@ -1,5 +1,5 @@
+import type { DeviceRecord, Feature, FeedDocument } from "@framework";
 import type { ImageSourcePropType } from "react-native";
-import type { DeviceRecord, Feature, FeedDocument } from "../../Frameworks";
 import type { PresenterAndView } from "./Binding/Presenter";
 import type { RouteTable } from "./Navigation/RouteEntry";
 

@@ -1,5 +1,5 @@
+import type { AppImpl, FeedDocument } from "@framework";
 import { expect, test, vi } from "vitest";
-import type { AppImpl, FeedDocument } from "../../Frameworks";
 import type { FeatureComponent } from "./FeatureComponent";
 import { newKinetraResolver } from "./KinetraResolver";
 

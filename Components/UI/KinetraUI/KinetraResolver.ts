@@ -1,4 +1,4 @@
-import type { AppImpl, DeviceRecord, FeedDocument } from "../../Frameworks";
+import type { AppImpl, DeviceRecord, FeedDocument } from "@framework";
 import type { FeatureComponent, GoToTab, LineOptions } from "./FeatureComponent";
 
 /** Finds the feature that answers for a document or a device: the first one registered. */

@@ -1,4 +1,3 @@
-import { Alert, AppRegistry } from "react-native";
 import {
   type AppImpl,
   BaseComponent,
@@ -7,7 +6,8 @@ import {
   newLocalizer,
   type UIState,
   type UserInterface,
-} from "../../Frameworks";
+} from "@framework";
+import { Alert, AppRegistry } from "react-native";
 import "./Theme/fontFaces";
 import { Presented } from "./Binding/Presented";
 import { KillSwitchUIHandler } from "./KillSwitch/KillSwitchUIHandler";

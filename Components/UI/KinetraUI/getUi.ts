@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../Frameworks";
+import type { AppImpl } from "@framework";
 import type { KinetraUI } from "./KinetraUI";
 
 /** The framework knows of its screens only what it needs itself; other screens see all of it. */

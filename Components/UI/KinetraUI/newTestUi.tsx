@@ -1,6 +1,3 @@
-import { AppRegistry, View } from "react-native";
-import { expect, vi } from "vitest";
-import { render } from "vitest-browser-react";
 import {
   type AppImpl,
   type ConnectorState,
@@ -10,7 +7,10 @@ import {
   type Platform,
   type UIManagerState,
   type UserRecord,
-} from "../../Frameworks";
+} from "@framework";
+import { AppRegistry, View } from "react-native";
+import { expect, vi } from "vitest";
+import { render } from "vitest-browser-react";
 import type { FeatureComponent } from "./FeatureComponent";
 import { KinetraUI } from "./KinetraUI";
 import type { RouteTable } from "./Navigation/RouteEntry";

@@ -1,14 +1,14 @@
+import { KinetraAnimatedRadio } from "@ui/Controls/Buttons/KinetraAnimatedRadio";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
+import { KinetraDropDownButton } from "@ui/Controls/Buttons/KinetraDropDownButton";
+import { KinetraErrorInfo } from "@ui/Controls/Buttons/KinetraErrorInfo";
+import { KinetraExpandingIcon } from "@ui/Controls/Buttons/KinetraExpandingIcon";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { useState } from "react";
 import { Image, View } from "react-native";
-import { KinetraAnimatedRadio } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraAnimatedRadio";
-import { KinetraBackButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraBackButton";
-import { KinetraButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraButton";
-import { KinetraCloseButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraCloseButton";
-import { KinetraDropDownButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraDropDownButton";
-import { KinetraErrorInfo } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraErrorInfo";
-import { KinetraExpandingIcon } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraExpandingIcon";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
-import { Theme } from "../../../Components/UI/KinetraUI/Theme/Theme";
 import type { Example } from "../Example";
 
 const log = (name: string) => () => console.log(name);

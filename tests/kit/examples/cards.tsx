@@ -1,11 +1,11 @@
+import { KinetraCard } from "@ui/Controls/Cards/KinetraCard";
+import { KinetraCardCallout } from "@ui/Controls/Cards/KinetraCardCallout";
+import { KinetraCardNoGoals } from "@ui/Controls/Cards/KinetraCardNoGoals";
+import { KinetraCardStatsLine } from "@ui/Controls/Cards/KinetraCardStatsLine";
+import { KinetraFooter } from "@ui/Controls/Cards/KinetraFooter";
+import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
+import { pictures } from "@ui/Pictures/pictures";
 import { View } from "react-native";
-import { KinetraCard } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraCard";
-import { KinetraCardCallout } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraCardCallout";
-import { KinetraCardNoGoals } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraCardNoGoals";
-import { KinetraCardStatsLine } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraCardStatsLine";
-import { KinetraFooter } from "../../../Components/UI/KinetraUI/Controls/Cards/KinetraFooter";
-import { KinetraContextMenu } from "../../../Components/UI/KinetraUI/Controls/Menus/KinetraContextMenu";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
 import type { Example } from "../Example";
 
 const landscape = {

@@ -1,15 +1,15 @@
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraPINPad } from "@ui/Controls/Inputs/KinetraPINPad";
+import { KinetraSlider } from "@ui/Controls/KinetraControls";
+import { KinetraMultipleChoiceOverlayView } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
+import { KinetraCheckBox } from "@ui/Controls/Toggles/KinetraCheckBox";
+import { KinetraRadioButton } from "@ui/Controls/Toggles/KinetraRadioButton";
+import { KinetraToggle } from "@ui/Controls/Toggles/KinetraToggle";
+import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
+import { StarsRatingView } from "@ui/Controls/Toggles/StarsRatingView";
+import { pictures } from "@ui/Pictures/pictures";
 import { useState } from "react";
 import { View } from "react-native";
-import { KinetraButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraButton";
-import { KinetraPINPad } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraPINPad";
-import { KinetraSlider } from "../../../Components/UI/KinetraUI/Controls/KinetraControls";
-import { KinetraMultipleChoiceOverlayView } from "../../../Components/UI/KinetraUI/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
-import { KinetraCheckBox } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraCheckBox";
-import { KinetraRadioButton } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraRadioButton";
-import { KinetraToggle } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraToggle";
-import { KinetraToggleButton } from "../../../Components/UI/KinetraUI/Controls/Toggles/KinetraToggleButton";
-import { StarsRatingView } from "../../../Components/UI/KinetraUI/Controls/Toggles/StarsRatingView";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
 import type { Example } from "../Example";
 
 const row = { flexDirection: "row", alignItems: "center", gap: 24 } as const;

@@ -1,7 +1,7 @@
+import type { FormRow } from "@ui/Controls/Forms/FormRow";
+import { KinetraForm } from "@ui/Controls/Forms/KinetraForm";
 import { useState } from "react";
 import { View } from "react-native";
-import type { FormRow } from "../../../Components/UI/KinetraUI/Controls/Forms/FormRow";
-import { KinetraForm } from "../../../Components/UI/KinetraUI/Controls/Forms/KinetraForm";
 import type { Example } from "../Example";
 
 function Profile({ isEditingEnabled = true }) {

@@ -1,15 +1,12 @@
-import { useState } from "react";
-import { View } from "react-native";
-import { KinetraEditableLabel } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraEditableLabel";
-import { KinetraInput } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraInput";
+import { KinetraEditableLabel } from "@ui/Controls/Inputs/KinetraEditableLabel";
+import { KinetraInput } from "@ui/Controls/Inputs/KinetraInput";
 import {
   KinetraValidatingInput,
   type KinetraValidatingInputProps,
-} from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraValidatingInput";
-import {
-  KinetraInputNumber,
-  type KinetraInputNumberProps,
-} from "../../../Components/UI/KinetraUI/Controls/Numbers/KinetraInputNumber";
+} from "@ui/Controls/Inputs/KinetraValidatingInput";
+import { KinetraInputNumber, type KinetraInputNumberProps } from "@ui/Controls/Numbers/KinetraInputNumber";
+import { useState } from "react";
+import { View } from "react-native";
 import type { Example } from "../Example";
 
 function Field(props: KinetraValidatingInputProps) {

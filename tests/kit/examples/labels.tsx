@@ -1,13 +1,13 @@
+import { KinetraActionLink } from "@ui/Controls/Labels/KinetraActionLink";
+import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { KinetraTextWithLinks } from "@ui/Controls/Labels/KinetraTextWithLinks";
+import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { View } from "react-native";
-import { KinetraActionLink } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraActionLink";
-import { KinetraHeader } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraHeader";
-import { KinetraLabel } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraLabel";
-import { KinetraQuantity } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraQuantity";
-import { KinetraTextWithLinks } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraTextWithLinks";
-import { KinetraWebLink } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraWebLink";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
-import { KinetraFonts } from "../../../Components/UI/KinetraUI/Theme/KinetraFonts";
-import { Theme } from "../../../Components/UI/KinetraUI/Theme/Theme";
 import type { Example } from "../Example";
 
 const log = (name: string) => () => console.log(name);

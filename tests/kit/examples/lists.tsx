@@ -1,10 +1,10 @@
+import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
+import { KinetraListPicker } from "@ui/Controls/Lists/KinetraListPicker";
+import { showListPicker } from "@ui/Controls/Lists/showListPicker";
+import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
+import { pictures } from "@ui/Pictures/pictures";
 import { useState } from "react";
 import { View } from "react-native";
-import { KinetraListItem } from "../../../Components/UI/KinetraUI/Controls/Lists/KinetraListItem";
-import { KinetraListPicker } from "../../../Components/UI/KinetraUI/Controls/Lists/KinetraListPicker";
-import { showListPicker } from "../../../Components/UI/KinetraUI/Controls/Lists/showListPicker";
-import { KinetraContextMenu } from "../../../Components/UI/KinetraUI/Controls/Menus/KinetraContextMenu";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
 import type { Example } from "../Example";
 
 const countries = ["Belgium", "Denmark", "France", "Germany", "Netherlands", "Spain"];

@@ -1,10 +1,10 @@
+import { KinetraFirmwareUpdateView } from "@ui/Root/FirmwareUpdate/KinetraFirmwareUpdateView";
+import { KinetraMigrationView } from "@ui/Root/Migration/KinetraMigrationView";
+import type { ActionOverlayProps } from "@ui/Root/Overlays/ActionOverlayProps";
+import type { RootOverlayProps } from "@ui/Root/Overlays/KinetraRootOverlayPresenter";
+import { KinetraRootOverlayView } from "@ui/Root/Overlays/KinetraRootOverlayView";
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { KinetraFirmwareUpdateView } from "../../../Components/UI/KinetraUI/Root/FirmwareUpdate/KinetraFirmwareUpdateView";
-import { KinetraMigrationView } from "../../../Components/UI/KinetraUI/Root/Migration/KinetraMigrationView";
-import type { ActionOverlayProps } from "../../../Components/UI/KinetraUI/Root/Overlays/ActionOverlayProps";
-import type { RootOverlayProps } from "../../../Components/UI/KinetraUI/Root/Overlays/KinetraRootOverlayPresenter";
-import { KinetraRootOverlayView } from "../../../Components/UI/KinetraUI/Root/Overlays/KinetraRootOverlayView";
 import type { Example } from "../Example";
 
 const Screen = ({ children }: { children: ReactNode }) => (

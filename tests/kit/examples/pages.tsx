@@ -1,16 +1,16 @@
+import { KinetraKeyboardAwareScrollView } from "@ui/Controls/Inputs/KinetraKeyboardAwareScrollView";
+import { KinetraValidatingInput } from "@ui/Controls/Inputs/KinetraValidatingInput";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraInputNumber } from "@ui/Controls/Numbers/KinetraInputNumber";
+import { KinetraImageTabBar } from "@ui/Controls/Tabs/KinetraImageTabBar";
+import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
+import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
+import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
+import { KinetraOnboardingView } from "@ui/Controls/Tutorials/KinetraOnboardingView";
+import { KinetraTutorialView } from "@ui/Controls/Tutorials/KinetraTutorialView";
+import { pictures } from "@ui/Pictures/pictures";
 import { type ReactNode, useRef } from "react";
 import { View } from "react-native";
-import { KinetraKeyboardAwareScrollView } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraKeyboardAwareScrollView";
-import { KinetraValidatingInput } from "../../../Components/UI/KinetraUI/Controls/Inputs/KinetraValidatingInput";
-import { KinetraLabel } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraLabel";
-import { KinetraInputNumber } from "../../../Components/UI/KinetraUI/Controls/Numbers/KinetraInputNumber";
-import { KinetraImageTabBar } from "../../../Components/UI/KinetraUI/Controls/Tabs/KinetraImageTabBar";
-import { KinetraTabView } from "../../../Components/UI/KinetraUI/Controls/Tabs/KinetraTabView";
-import { KinetraTextTabBar } from "../../../Components/UI/KinetraUI/Controls/Tabs/KinetraTextTabBar";
-import type { TabDescriptor } from "../../../Components/UI/KinetraUI/Controls/Tabs/TabDescriptor";
-import { KinetraOnboardingView } from "../../../Components/UI/KinetraUI/Controls/Tutorials/KinetraOnboardingView";
-import { KinetraTutorialView } from "../../../Components/UI/KinetraUI/Controls/Tutorials/KinetraTutorialView";
-import { pictures } from "../../../Components/UI/KinetraUI/Pictures/pictures";
 import type { Example } from "../Example";
 
 const Screen = ({ children }: { children: ReactNode }) => (

@@ -1,14 +1,14 @@
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraInProgressOverlay } from "@ui/Controls/Loaders/KinetraInProgressOverlay";
+import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { KinetraSpinner } from "@ui/Controls/Loaders/KinetraSpinner";
+import { KinetraTickMarkAnimated } from "@ui/Controls/Loaders/KinetraTickMarkAnimated";
+import { KinetraWavesAnimation } from "@ui/Controls/Loaders/KinetraWavesAnimation";
+import { KinetraProgressBar } from "@ui/Controls/Metrics/KinetraProgressBar";
 import { useState } from "react";
 import { View } from "react-native";
-import { KinetraButton } from "../../../Components/UI/KinetraUI/Controls/Buttons/KinetraButton";
-import { KinetraLabel } from "../../../Components/UI/KinetraUI/Controls/Labels/KinetraLabel";
-import { KinetraInProgressOverlay } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraInProgressOverlay";
-import { KinetraLoader } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraLoader";
-import { KinetraPulsatingSpinner } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraPulsatingSpinner";
-import { KinetraSpinner } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraSpinner";
-import { KinetraTickMarkAnimated } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraTickMarkAnimated";
-import { KinetraWavesAnimation } from "../../../Components/UI/KinetraUI/Controls/Loaders/KinetraWavesAnimation";
-import { KinetraProgressBar } from "../../../Components/UI/KinetraUI/Controls/Metrics/KinetraProgressBar";
 import type { Example } from "../Example";
 
 const row = { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 24 } as const;

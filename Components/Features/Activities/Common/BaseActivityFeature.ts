@@ -6,11 +6,11 @@ import {
   type FeedDocument,
   getSplitMetrics,
   getStatsMetrics,
-} from "../../../Frameworks";
-import type { ActivityAssets, ActivityFeature, MapType } from "../../../UI/KinetraUI/ActivityFeature";
-import type { PresenterAndView } from "../../../UI/KinetraUI/Binding/Presenter";
-import type { FeatureLine, LineOptions } from "../../../UI/KinetraUI/FeatureComponent";
-import type { RouteTable } from "../../../UI/KinetraUI/Navigation/RouteEntry";
+} from "@framework";
+import type { ActivityAssets, ActivityFeature, MapType } from "@ui/ActivityFeature";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
+import type { FeatureLine, LineOptions } from "@ui/FeatureComponent";
+import type { RouteTable } from "@ui/Navigation/RouteEntry";
 import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
 import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
 import { ActivityLineView } from "./Line/ActivityLineView";

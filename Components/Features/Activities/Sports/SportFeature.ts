@@ -4,9 +4,9 @@ import {
   ActivityTypeConsts as activityTypes,
   type FeedDocument,
   type StringTable,
-} from "../../../Frameworks";
-import type { ActivityAssets, MapType } from "../../../UI/KinetraUI/ActivityFeature";
-import type { LineOptions } from "../../../UI/KinetraUI/FeatureComponent";
+} from "@framework";
+import type { ActivityAssets, MapType } from "@ui/ActivityFeature";
+import type { LineOptions } from "@ui/FeatureComponent";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";

@@ -1,6 +1,6 @@
-import { icon } from "../../../Frameworks";
-import type { ActivityAssets } from "../../../UI/KinetraUI/ActivityFeature";
-import { Theme } from "../../../UI/KinetraUI/Theme/Theme";
+import { icon } from "@framework";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import { Theme } from "@ui/Theme/Theme";
 
 export type SportPictures = { drawing: string; hasMedals?: boolean; hasMapMarker?: boolean };
 

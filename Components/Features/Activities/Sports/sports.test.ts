@@ -1,11 +1,11 @@
-import { expect, test } from "vitest";
 import {
   newAssistiveDocument,
   newKinetraActivityDocument,
   newSocialKinetraActivityDocument,
-} from "../../../Frameworks";
-import { type ActivityFeature, findActivityFeature } from "../../../UI/KinetraUI/ActivityFeature";
-import { getUi } from "../../../UI/KinetraUI/getUi";
+} from "@framework";
+import { type ActivityFeature, findActivityFeature } from "@ui/ActivityFeature";
+import { getUi } from "@ui/getUi";
+import { expect, test } from "vitest";
 import { newActivity, newTestTab, RUN } from "../newTestTab";
 
 const TRIATHLON = 4;

@@ -1,5 +1,5 @@
+import { NativeApp } from "@framework/Native/NativeApp";
 import { NativeModules } from "react-native";
-import { NativeApp } from "../../Native/NativeApp";
 import type { Daemon } from "./Daemon";
 import { type NativeDaemon, newNativeDaemon } from "./newNativeDaemon";
 

@@ -1,5 +1,5 @@
+import { onNativeEvent } from "@framework/Native/nativeEvents";
 import type { EmitterSubscription } from "react-native";
-import { onNativeEvent } from "../../Native/nativeEvents";
 import type { Daemon, DaemonDeviceInfo, DaemonDiscoveredDevice, DeviceSettingsPayload } from "./Daemon";
 
 type Observation = `observe${string}`;

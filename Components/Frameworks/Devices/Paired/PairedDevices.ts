@@ -1,5 +1,5 @@
-import { Log } from "../../Native/Log";
-import type { Queryable } from "../../Queries/Queryable";
+import { Log } from "@framework/Native/Log";
+import type { Queryable } from "@framework/Queries/Queryable";
 import {
   type ConnectorFailure,
   type ConnectorState,

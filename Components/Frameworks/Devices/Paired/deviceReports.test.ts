@@ -1,5 +1,5 @@
+import { dayjs } from "@framework/Periods/dayjs";
 import { expect, test, vi } from "vitest";
-import { dayjs } from "../../Periods/dayjs";
 import type { DaemonDeviceInfo } from "../Daemon/Daemon";
 import { type DeviceRecord, newDeviceRecord, renewedRecord } from "../DeviceRecord";
 import { TARVIK_DEVICE_TYPE } from "../DeviceType";

@@ -1,4 +1,4 @@
-import { dayjs } from "../../Periods/dayjs";
+import { dayjs } from "@framework/Periods/dayjs";
 import type { DeviceStatusReport, FirmwareUpdateReport } from "../Daemon/Daemon";
 import type { DeviceRecord, FirmwareUpdateStatus, SyncStatus } from "../DeviceRecord";
 

@@ -1,4 +1,4 @@
-import { type Dayjs, dayjs } from "../../Periods/dayjs";
+import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import type { DeviceRecord } from "../DeviceRecord";
 
 const SYNC_HOURS = 6;

@@ -1,5 +1,5 @@
+import { dayjs } from "@framework/Periods/dayjs";
 import { expect, test } from "vitest";
-import { dayjs } from "../../Periods/dayjs";
 import { nextOccurrence, type PairingErrorOccurrence } from "./PairingTrouble";
 
 test("like errors count up to five, and begin again more than an hour after the fifth", () => {

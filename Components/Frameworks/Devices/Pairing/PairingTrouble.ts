@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import { type Dayjs, dayjs } from "../../Periods/dayjs";
-import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import type { DaemonPairingError } from "../Daemon/Daemon";
 
 export const MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE = 5;

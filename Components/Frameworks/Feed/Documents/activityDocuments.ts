@@ -1,6 +1,6 @@
-import type { ActivityRecord } from "../../Records/ActivityRecord";
-import type { WeightMeasurementRecord } from "../../Records/GoalRecord";
-import { isEqual } from "../../Store/Collections/isEqual";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { WeightMeasurementRecord } from "@framework/Records/GoalRecord";
+import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
 

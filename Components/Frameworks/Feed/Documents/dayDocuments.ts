@@ -1,7 +1,7 @@
-import type { GoalProgress } from "../../Goals/goalProgress";
-import type { TrackingSeries } from "../../Goals/trackingSeries";
-import { dayjs } from "../../Periods/dayjs";
-import { isEqual } from "../../Store/Collections/isEqual";
+import type { GoalProgress } from "@framework/Goals/goalProgress";
+import type { TrackingSeries } from "@framework/Goals/trackingSeries";
+import { dayjs } from "@framework/Periods/dayjs";
+import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, endOfDay, FIXED } from "../relevancy";
 

@@ -1,5 +1,5 @@
-import type { Insight, InsightComparison } from "../../Insights/Insight";
-import { isEqual } from "../../Store/Collections/isEqual";
+import type { Insight, InsightComparison } from "@framework/Insights/Insight";
+import { isEqual } from "@framework/Store/Collections/isEqual";
 import { newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
 

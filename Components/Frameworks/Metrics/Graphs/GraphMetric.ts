@@ -1,5 +1,5 @@
-import type { Picture } from "../../Pictures/icon";
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { Picture } from "@framework/Pictures/icon";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 import type { GraphType } from "../Sports/sportMetrics";
 import type { GraphRange, RangeCalculator } from "./ranges";
 

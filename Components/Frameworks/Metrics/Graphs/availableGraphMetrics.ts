@@ -1,10 +1,10 @@
-import { ActivityTypeConsts as types } from "../../Activities/activityTypes";
-import type { AppImpl } from "../../Application/AppImpl";
-import type { StringTable } from "../../Localization/locales";
-import { Units } from "../../Localization/Units";
-import type { ActivityDetails, RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
-import type { ActivityWorkout } from "../../Records/ActivityWorkout";
+import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { StringTable } from "@framework/Localization/locales";
+import { Units } from "@framework/Localization/Units";
+import type { ActivityDetails, RoutePoint, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 import { type MetricIcons, metricPictures } from "../Pictures/pictures";
 import { WHOLE } from "../Quantities/digits";
 import { UNKNOWN_2DIGITS, UNKNOWN_3DIGITS, UNKNOWN_FLOAT } from "../Quantities/unknownValues";

@@ -1,4 +1,4 @@
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 import { indexAtOrAfter } from "../Series/samples";
 
 /** Largest-Triangle-Three-Buckets: keeps the samples that shape the curve, among them the first and the last. */

@@ -1,4 +1,4 @@
-import type { ActivityWorkout } from "../../Records/ActivityWorkout";
+import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 
 export type WorkoutMaxima = { heartrate?: number; speed?: number; cadence?: number };
 

@@ -1,7 +1,7 @@
+import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 import { expect, test } from "vitest";
-import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
-import type { ActivityWorkout } from "../../Records/ActivityWorkout";
 import { METRIC, newTestApp } from "../newTestApp";
 import { availableGraphMetrics } from "./availableGraphMetrics";
 import { downsampleData, downsampleRange } from "./downsampleData";

@@ -1,7 +1,7 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { StringTable } from "../../Localization/locales";
-import type { Picture } from "../../Pictures/icon";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { StringTable } from "@framework/Localization/locales";
+import type { Picture } from "@framework/Pictures/icon";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
 
 export type BarChartMetric = {

@@ -1,4 +1,4 @@
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 import { downsampleData } from "./downsampleData";
 import type { Processor } from "./GraphMetric";
 import { smoothData } from "./smoothData";

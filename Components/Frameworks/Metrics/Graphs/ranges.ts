@@ -1,8 +1,8 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import { formatDurationPattern } from "../../Localization/durations";
-import type { Localizer } from "../../Localization/Localizer";
-import { Units } from "../../Localization/Units";
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { formatDurationPattern } from "@framework/Localization/durations";
+import type { Localizer } from "@framework/Localization/Localizer";
+import { Units } from "@framework/Localization/Units";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 import { WHOLE } from "../Quantities/digits";
 import { UNKNOWN_2DIGITS } from "../Quantities/unknownValues";
 import { userUnits } from "../Quantities/userUnits";

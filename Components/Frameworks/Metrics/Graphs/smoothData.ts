@@ -1,4 +1,4 @@
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 
 type Smoothing = "lots-mwa" | "none";
 

@@ -1,3 +1,4 @@
+import { icon, type Picture } from "@framework/Pictures/icon";
 import angle from "@phosphor-icons/core/assets/regular/angle.svg?raw";
 import barbell from "@phosphor-icons/core/assets/regular/barbell.svg?raw";
 import cake from "@phosphor-icons/core/assets/regular/cake.svg?raw";
@@ -31,7 +32,6 @@ import trendUp from "@phosphor-icons/core/assets/regular/trend-up.svg?raw";
 import trophy from "@phosphor-icons/core/assets/regular/trophy.svg?raw";
 import waves from "@phosphor-icons/core/assets/regular/waves.svg?raw";
 import wind from "@phosphor-icons/core/assets/regular/wind.svg?raw";
-import { icon, type Picture } from "../../Pictures/icon";
 
 export type PictureTheme = "white" | "light" | "dark" | "black";
 export type MetricIcons = Record<PictureTheme, Picture>;

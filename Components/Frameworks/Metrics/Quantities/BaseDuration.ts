@@ -1,4 +1,4 @@
-import type { DurationOptions } from "../../Localization/Localizer";
+import type { DurationOptions } from "@framework/Localization/Localizer";
 import { BaseMetric, type FormattedValue, type MetricParts, type MetricValue } from "./BaseMetric";
 import type { MetricSpec } from "./MetricSpec";
 

@@ -1,9 +1,9 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { DurationOptions } from "../../Localization/Localizer";
-import type { StringTable } from "../../Localization/locales";
-import { Units } from "../../Localization/Units";
-import type { Picture } from "../../Pictures/icon";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { DurationOptions } from "@framework/Localization/Localizer";
+import type { StringTable } from "@framework/Localization/locales";
+import { Units } from "@framework/Localization/Units";
+import type { Picture } from "@framework/Pictures/icon";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { PictureTheme } from "../Pictures/pictures";
 import { type ChangeType, defaultChangeType } from "./changeTypes";
 import { ONE_DIGIT } from "./digits";

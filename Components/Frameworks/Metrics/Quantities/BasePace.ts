@@ -1,5 +1,5 @@
-import { formatDurationPattern } from "../../Localization/durations";
-import { Units } from "../../Localization/Units";
+import { formatDurationPattern } from "@framework/Localization/durations";
+import { Units } from "@framework/Localization/Units";
 import { BaseMetric, type FormattedValue, type MetricParts, type MetricValue } from "./BaseMetric";
 import { invertedChangeType } from "./changeTypes";
 import type { MetricSpec } from "./MetricSpec";

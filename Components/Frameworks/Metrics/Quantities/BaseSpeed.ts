@@ -1,4 +1,4 @@
-import { Units } from "../../Localization/Units";
+import { Units } from "@framework/Localization/Units";
 import { BaseMetric, type MetricParts } from "./BaseMetric";
 import { TWO_DIGITS } from "./digits";
 import type { MetricSpec } from "./MetricSpec";

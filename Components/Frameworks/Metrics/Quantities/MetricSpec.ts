@@ -1,8 +1,8 @@
-import type { UserPreferences } from "../../Application/UserPreferences";
-import type { NumberOptions } from "../../Localization/Localizer";
-import type { StringTable } from "../../Localization/locales";
-import type { UnitKind } from "../../Localization/Units";
-import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
+import type { UserPreferences } from "@framework/Application/UserPreferences";
+import type { NumberOptions } from "@framework/Localization/Localizer";
+import type { StringTable } from "@framework/Localization/locales";
+import type { UnitKind } from "@framework/Localization/Units";
+import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { MetricIcons } from "../Pictures/pictures";
 
 export type TotalName = Exclude<keyof ActivityAggregates, "hrz_dist">;

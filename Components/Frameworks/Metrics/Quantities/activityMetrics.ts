@@ -1,4 +1,4 @@
-import { Units } from "../../Localization/Units";
+import { Units } from "@framework/Localization/Units";
 import { metricPictures } from "../Pictures/pictures";
 import { BaseDuration, RoundedDuration } from "./BaseDuration";
 import { BaseMetric, type MetricValue, metricOf } from "./BaseMetric";

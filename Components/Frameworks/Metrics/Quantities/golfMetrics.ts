@@ -1,4 +1,4 @@
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
 import { BaseMetric, type FormattedValue, type MetricValue, metricOf } from "./BaseMetric";
 import { ONE_DIGIT } from "./digits";

@@ -1,5 +1,5 @@
+import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import { describe, expect, test } from "vitest";
-import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
 import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { defaultChangeType, invertedChangeType } from "./changeTypes";
 import { niceRange } from "./niceRange";

@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { UserPreferences } from "../../Application/UserPreferences";
-import { Units } from "../../Localization/Units";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { UserPreferences } from "@framework/Application/UserPreferences";
+import { Units } from "@framework/Localization/Units";
 import { WHOLE } from "./digits";
 
 const METRIC = { height: "m", speed: "km/h", pace: "min/km" } as const;

@@ -1,4 +1,4 @@
-import type { ActivityTimeSeries } from "../../Records/ActivityDetails";
+import type { ActivityTimeSeries } from "@framework/Records/ActivityDetails";
 import { autoPausesBetweenStops } from "./pauseAdjustment";
 import { TimerStopAdjuster } from "./TimerStopAdjuster";
 

@@ -1,4 +1,4 @@
-import type { Pause } from "../../Records/ActivityDetails";
+import type { Pause } from "@framework/Records/ActivityDetails";
 
 /** Ascending by start. A pause includes its first moment and excludes its last. */
 export type PauseList = Pause[];

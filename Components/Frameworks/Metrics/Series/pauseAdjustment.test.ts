@@ -1,5 +1,5 @@
+import type { Pause, TimeSeries } from "@framework/Records/ActivityDetails";
 import { expect, test } from "vitest";
-import type { Pause, TimeSeries } from "../../Records/ActivityDetails";
 import { ActivityClock } from "./ActivityClock";
 import {
   copyAdjustAndFilterTimeSeries,

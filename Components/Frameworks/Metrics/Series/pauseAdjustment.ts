@@ -1,4 +1,4 @@
-import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "../../Records/ActivityDetails";
+import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import { type PauseList, TimerStopAdjuster } from "./TimerStopAdjuster";
 
 type Missing = null | undefined;

@@ -1,5 +1,5 @@
-import { hasPlace } from "../../Geography/seriesGeometry";
-import type { ActivityTimeSeries, RoutePoint, Sample, TimeSeries } from "../../Records/ActivityDetails";
+import { hasPlace } from "@framework/Geography/seriesGeometry";
+import type { ActivityTimeSeries, RoutePoint, Sample, TimeSeries } from "@framework/Records/ActivityDetails";
 
 const NO_CLOCK = new Set(["timer_stop", "auto_pause", "lap_markers", "snowsport_runs"]);
 

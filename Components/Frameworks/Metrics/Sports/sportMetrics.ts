@@ -1,4 +1,4 @@
-import { type ActivityTypeName, ActivityTypeConsts as types } from "../../Activities/activityTypes";
+import { type ActivityTypeName, ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
 
 export type GraphType =
   "workout" | "elevation" | "ascent" | "descent" | "pace" | "speed" | "heartrate" | "cadence";

@@ -1,4 +1,4 @@
-import type { Picture } from "../../Pictures/icon";
+import type { Picture } from "@framework/Pictures/icon";
 
 /** One labelled value of an activity, a day or a golf round. Screens find it by its type. */
 export type SummaryMetricEntry = {

@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { ActivityDetails } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { ActivityDetails } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
 import {
   greensEntry,

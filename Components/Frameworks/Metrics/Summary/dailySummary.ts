@@ -1,5 +1,5 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { TrackingSeries } from "../../Goals/trackingSeries";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 
 type Descriptor = {

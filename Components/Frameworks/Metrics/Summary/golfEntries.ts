@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import { Units } from "../../Localization/Units";
-import type { GolfHole } from "../../Records/ActivityDetails";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { Units } from "@framework/Localization/Units";
+import type { GolfHole } from "@framework/Records/ActivityDetails";
 import { metricPictures } from "../Pictures/pictures";
 import { ONE_DIGIT } from "../Quantities/digits";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";

@@ -1,4 +1,4 @@
-import { ActivityTypeConsts as types } from "../../Activities/activityTypes";
+import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
 
 const PACE_SPORTS: number[] = [
   types.running.activityId,

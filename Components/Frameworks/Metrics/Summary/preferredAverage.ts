@@ -1,5 +1,5 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 
 /** The first of two metrics that has a value for the activity; without any value, the second one. */
 export function preferredAverage(

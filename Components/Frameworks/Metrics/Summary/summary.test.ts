@@ -1,7 +1,7 @@
+import type { TrackingSeries } from "@framework/Goals/trackingSeries";
+import type { ActivityDetails, GolfHole } from "@framework/Records/ActivityDetails";
+import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import { expect, test } from "vitest";
-import type { TrackingSeries } from "../../Goals/trackingSeries";
-import type { ActivityDetails, GolfHole } from "../../Records/ActivityDetails";
-import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
 import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { availableSummaryMetrics } from "./availableSummaryMetrics";
 import { availableDailySummaryMetrics, getSummaryMetricType } from "./dailySummary";

@@ -1,4 +1,4 @@
-import type { ActivityTimeSeries, RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
+import type { ActivityTimeSeries, RoutePoint, TimeSeries } from "@framework/Records/ActivityDetails";
 import { ActivityClock } from "../Series/ActivityClock";
 import { measuredSamples, placedSamples, valueAt } from "../Series/samples";
 import type { SplitCell, SplitRow } from "./TableMetric";

@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { Picture } from "../../Pictures/icon";
-import type { RoutePoint, TimeSeries } from "../../Records/ActivityDetails";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { Picture } from "@framework/Pictures/icon";
+import type { RoutePoint, TimeSeries } from "@framework/Records/ActivityDetails";
 import { rowBadges } from "../Pictures/pictures";
 
 type TableType = "splits" | "laps" | "intervals" | "runs";

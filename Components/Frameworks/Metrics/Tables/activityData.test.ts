@@ -1,7 +1,7 @@
+import type { ActivityDetails, ActivityTimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import { createAccounts, detailsOf } from "@service/account";
 import { describe, expect, test } from "vitest";
-import { createAccounts, detailsOf } from "../../../../service/account";
-import type { ActivityDetails, ActivityTimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
 import { availableGraphMetrics } from "../Graphs/availableGraphMetrics";
 import { METRIC, newTestApp } from "../newTestApp";
 import { availableSummaryMetrics } from "../Summary/availableSummaryMetrics";

@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import type { ActivityDetails } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { ActivityDetails } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { lastSampleTime } from "../Series/samples";
 import { addSplitColumns } from "./Columns/addSplitColumns";
 import { Recording } from "./Recording";

@@ -1,7 +1,7 @@
-import { ActivityTypeConsts as types } from "../../Activities/activityTypes";
-import type { AppImpl } from "../../Application/AppImpl";
-import type { ActivityDetails, TimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { lastSampleTime, measuredSamples } from "../Series/samples";
 import { addSplitColumns } from "./Columns/addSplitColumns";
 import { markBestSplit } from "./Columns/markBestSplit";

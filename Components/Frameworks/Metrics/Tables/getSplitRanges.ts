@@ -1,4 +1,4 @@
-import type { TimeSeries } from "../../Records/ActivityDetails";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
 import { indexAtOrAfter } from "../Series/samples";
 import { getSplitColors } from "./Columns/getSplitColors";
 import type { SplitColor, TableMetric } from "./TableMetric";

@@ -1,5 +1,5 @@
-import type { AppImpl } from "../../Application/AppImpl";
-import { Units } from "../../Localization/Units";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { Units } from "@framework/Localization/Units";
 
 /** What numbers the rows: its title, and the text for a value in the row of that number. */
 type SplitLabel = {

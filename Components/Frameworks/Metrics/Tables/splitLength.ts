@@ -1,8 +1,8 @@
-import { ActivityTypeConsts } from "../../Activities/activityTypes";
-import type { AppImpl } from "../../Application/AppImpl";
-import { Units } from "../../Localization/Units";
-import type { TimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
+import { ActivityTypeConsts } from "@framework/Activities/activityTypes";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { Units } from "@framework/Localization/Units";
+import type { TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 
 const MAX_SPLITS = 500;
 const POOL_SPLIT_LENGTH = 100;

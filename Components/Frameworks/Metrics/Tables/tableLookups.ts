@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../Application/AppImpl";
+import type { AppImpl } from "@framework/Application/AppImpl";
 import type { GraphMetric } from "../Graphs/GraphMetric";
 import { formatHeight } from "../Quantities/userUnits";
 import type { TableMetric } from "./TableMetric";

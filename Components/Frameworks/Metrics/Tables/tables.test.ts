@@ -1,6 +1,6 @@
+import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "@framework/Records/ActivityDetails";
+import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import { expect, test } from "vitest";
-import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "../../Records/ActivityDetails";
-import type { ActivityAggregates, ActivityRecord } from "../../Records/ActivityRecord";
 import type { GraphMetric } from "../Graphs/GraphMetric";
 import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { availableTableMetrics } from "./availableTableMetrics";

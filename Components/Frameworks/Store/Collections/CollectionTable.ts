@@ -1,6 +1,6 @@
+import { Log } from "@framework/Native/Log";
+import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import type { SqlDatabase, SqlValue, Step } from "#phone/database";
-import { Log } from "../../Native/Log";
-import type { QueryOptions } from "../../Queries/CollectionQuery";
 import type { CollectionSchema } from "../schemas";
 import { type Clauses, type QueryPattern, quoted, toSql } from "./patterns";
 import { mapInTurns } from "./turns";

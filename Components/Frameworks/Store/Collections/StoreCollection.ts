@@ -1,5 +1,9 @@
-import { type CollectionSource, newCollectionQuery, type QueryOptions } from "../../Queries/CollectionQuery";
-import { givenObserver, type Query, type QueryObserver } from "../../Queries/Query";
+import {
+  type CollectionSource,
+  newCollectionQuery,
+  type QueryOptions,
+} from "@framework/Queries/CollectionQuery";
+import { givenObserver, type Query, type QueryObserver } from "@framework/Queries/Query";
 import type { CollectionSchema } from "../schemas";
 import type { CollectionDiff } from "./diff";
 import { isEqual } from "./isEqual";

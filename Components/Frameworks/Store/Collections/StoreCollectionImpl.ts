@@ -1,6 +1,6 @@
+import { Log } from "@framework/Native/Log";
+import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import type { SqlDatabase } from "#phone/database";
-import { Log } from "../../Native/Log";
-import type { QueryOptions } from "../../Queries/CollectionQuery";
 import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";

@@ -1,6 +1,6 @@
+import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import { beforeAll, expect, test } from "vitest";
 import { openDatabase } from "#phone/database";
-import type { QueryOptions } from "../../Queries/CollectionQuery";
 import type { CollectionSchema } from "../schemas";
 import { type QueryPattern, selectFrom, where } from "./patterns";
 import { newStoreCollection } from "./StoreCollectionImpl";

@@ -1,5 +1,5 @@
+import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import type { SqlValue } from "#phone/database";
-import type { QueryOptions } from "../../Queries/CollectionQuery";
 
 type ColumnValue = string | number;
 /** The largest value of a column, looked up when the query runs. */

@@ -1,7 +1,7 @@
+import type { TransformVector } from "@framework/Geography/china";
+import { LinkProvider } from "@framework/Localization/LinkProvider";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { settings } from "#phone/settings";
-import type { TransformVector } from "../../Geography/china";
-import { LinkProvider } from "../../Localization/LinkProvider";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
 import { log } from "../log";
 import type { Point } from "../WebEngine";
 import type { WebSession } from "../WebSession";

@@ -1,4 +1,4 @@
-import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
 import { isRecord } from "../Requests/answers";
 import type { AuthToken } from "../WebConnectorState";

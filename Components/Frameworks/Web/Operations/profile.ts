@@ -1,5 +1,5 @@
-import type { ProfilePatch, UserProfile } from "../../Records/UserProfile";
-import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { debug, log } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
 import type { WebFailure } from "../WebFailure";

@@ -1,8 +1,8 @@
-import type { ActivityDetails } from "../../Records/ActivityDetails";
-import type { ActivityRecord } from "../../Records/ActivityRecord";
-import type { ActivityWorkout } from "../../Records/ActivityWorkout";
-import type { Rankings } from "../../Records/Rankings";
-import { StoreManagerKeys } from "../../Store/StoreManagerKeys";
+import type { ActivityDetails } from "@framework/Records/ActivityDetails";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
+import type { Rankings } from "@framework/Records/Rankings";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { debug } from "../log";
 import { type ActivityWithCohorts, readCohorts } from "../Requests/answers";
 import type { AuthToken, WebConnectorState } from "../WebConnectorState";

@@ -1,6 +1,6 @@
-import { Log, taggedLog } from "../../Native/Log";
-import type { StoreManager } from "../../Store/StoreManager";
-import { StoreManagerKeys, StoreManagerSecureKeys } from "../../Store/StoreManagerKeys";
+import { Log, taggedLog } from "@framework/Native/Log";
+import type { StoreManager } from "@framework/Store/StoreManager";
+import { StoreManagerKeys, StoreManagerSecureKeys } from "@framework/Store/StoreManagerKeys";
 import { isRecord } from "./answers";
 import { WEB_ENGINE, type WebRequest } from "./webRequest";
 

@@ -1,9 +1,9 @@
-import type { ActivityDetails } from "../../Records/ActivityDetails";
-import type { ActivityCohortRecord, ActivityRecord, Cohort } from "../../Records/ActivityRecord";
-import type { ActivityWorkout } from "../../Records/ActivityWorkout";
-import type { GoalRecord, WeightMeasurementRecord } from "../../Records/GoalRecord";
-import type { Guidance, Rankings } from "../../Records/Rankings";
-import type { UserProfile } from "../../Records/UserProfile";
+import type { ActivityDetails } from "@framework/Records/ActivityDetails";
+import type { ActivityCohortRecord, ActivityRecord, Cohort } from "@framework/Records/ActivityRecord";
+import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
+import type { GoalRecord, WeightMeasurementRecord } from "@framework/Records/GoalRecord";
+import type { Guidance, Rankings } from "@framework/Records/Rankings";
+import type { UserProfile } from "@framework/Records/UserProfile";
 import type { AuthToken } from "../WebConnectorState";
 
 type Fields = Record<string, unknown>;

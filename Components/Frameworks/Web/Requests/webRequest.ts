@@ -1,7 +1,7 @@
+import { Log } from "@framework/Native/Log";
+import { withinTime } from "@framework/Queries/withinTime";
+import { nextTurn } from "@framework/Store/Collections/turns";
 import type { fetch, HttpResponse } from "#phone/http";
-import { Log } from "../../Native/Log";
-import { withinTime } from "../../Queries/withinTime";
-import { nextTurn } from "../../Store/Collections/turns";
 import {
   isWebFailure,
   REQUEST_FAILED_FAILURE,

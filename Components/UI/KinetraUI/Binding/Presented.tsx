@@ -1,5 +1,5 @@
+import { Log } from "@framework";
 import { Component, type ComponentType, createRef } from "react";
-import { Log } from "../../../Frameworks";
 import type { Presenter, ViewBinding } from "./Presenter";
 
 type Props = {

@@ -1,5 +1,5 @@
+import { Log } from "@framework";
 import { Component } from "react";
-import { Log } from "../../../Frameworks";
 
 const TAG = "PureComponent";
 

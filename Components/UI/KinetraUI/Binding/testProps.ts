@@ -1,5 +1,5 @@
+import { NativeApp } from "@framework";
 import { getPlatform } from "#phone/platform";
-import { NativeApp } from "../../../Frameworks";
 
 export const IS_TEST_MODE = NativeApp.USE_TEST_IDS;
 

@@ -1,9 +1,9 @@
+import type { Example } from "@tests/kit/Example";
 import { View } from "react-native";
 import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
-import type { Example } from "../../../../tests/kit/Example";
 
-const groups = import.meta.glob<{ examples: Example[] }>("../../../../tests/kit/examples/*.tsx", {
+const groups = import.meta.glob<{ examples: Example[] }>("@tests/kit/examples/*.tsx", {
   eager: true,
 });
 

@@ -1,6 +1,6 @@
+import { newTestTab } from "@features/Activities/newTestTab";
+import { StoreManagerKeys } from "@framework";
 import { expect, test, vi } from "vitest";
-import { newTestTab } from "../../../Features/Activities/newTestTab";
-import { StoreManagerKeys } from "../../../Frameworks";
 import { newTestView } from "../Binding/newTestView";
 import { KinetraHomePresenter } from "./KinetraHomePresenter";
 

@@ -1,4 +1,4 @@
-import { type AppImpl, StoreManagerKeys } from "../../../Frameworks";
+import { type AppImpl, StoreManagerKeys } from "@framework";
 import type { Presenter, ViewBinding } from "../Binding/Presenter";
 import { getUi } from "../getUi";
 import { KinetraFitScoreTabButton } from "../Vantaro/KinetraFitScoreTabButton";

@@ -1,4 +1,4 @@
-import type { AppImpl, KillSwitchState } from "../../../Frameworks";
+import type { AppImpl, KillSwitchState } from "@framework";
 import { pictures } from "../Pictures/pictures";
 import type { KinetraActionOverlayPresenter } from "../Root/Overlays/KinetraActionOverlayPresenter";
 

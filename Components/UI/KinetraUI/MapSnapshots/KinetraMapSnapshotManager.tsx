@@ -1,5 +1,5 @@
+import { type AppImpl, type FSM, Log, newFSM } from "@framework";
 import { createRef, type ReactNode, useLayoutEffect } from "react";
-import { type AppImpl, type FSM, Log, newFSM } from "../../../Frameworks";
 import type { RootExtension, RootExtensions } from "../Root/RootExtensions";
 import { Theme } from "../Theme/Theme";
 import type { MapSnapshotProps, StaticMap } from "./MapSnapshotProps";

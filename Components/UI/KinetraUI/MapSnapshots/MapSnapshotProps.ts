@@ -1,6 +1,6 @@
+import { type BoundingBox, isEqual } from "@framework";
 import type { Component } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { type BoundingBox, isEqual } from "../../../Frameworks";
 
 /** The map that a picture is wanted of. Its id tells pictures apart. */
 export type MapSnapshotProps = {

@@ -1,7 +1,7 @@
+import type { AppImpl } from "@framework";
 import { Component } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
-import type { AppImpl } from "../../../Frameworks";
 import { RootExtensions } from "../Root/RootExtensions";
 import { KinetraMapSnapshotManager } from "./KinetraMapSnapshotManager";
 import type { MapSnapshotProps, StaticMapHandle, StaticMapProps } from "./MapSnapshotProps";

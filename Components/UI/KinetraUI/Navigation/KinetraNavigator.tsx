@@ -1,7 +1,7 @@
+import type { AppImpl } from "@framework";
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import { memo } from "react";
-import type { AppImpl } from "../../../Frameworks";
 import type { RouteTable } from "./RouteEntry";
 import { ScreenCode } from "./ScreenCode";
 import { ScreenContainer } from "./ScreenContainer";

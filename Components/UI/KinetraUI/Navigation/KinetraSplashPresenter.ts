@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../../Frameworks";
+import type { AppImpl } from "@framework";
 import type { Presenter } from "../Binding/Presenter";
 
 export class KinetraSplashPresenter implements Presenter {

@@ -1,7 +1,7 @@
+import type { AppImpl } from "@framework";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { BackHandler, StyleSheet, View } from "react-native";
 import { takeFocus } from "#phone/focus";
-import type { AppImpl } from "../../../Frameworks";
 import { Presented } from "../Binding/Presented";
 import { Theme } from "../Theme/Theme";
 import type { ScreenClasses } from "./ScreenCode";

@@ -1,7 +1,7 @@
+import type { AppImpl } from "@framework";
 import { Text, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
-import type { AppImpl } from "../../../Frameworks";
 import { newTestUi } from "../newTestUi";
 import type { RouteTable } from "./RouteEntry";
 

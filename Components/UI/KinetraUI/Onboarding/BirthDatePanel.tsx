@@ -1,5 +1,5 @@
+import { BirthDateHelper, dayjs } from "@framework";
 import { DateWheel } from "#phone/pickers";
-import { BirthDateHelper, dayjs } from "../../../Frameworks";
 import { PickerPanel, type PickerPanelProps } from "../Controls/Lists/PickerPanel";
 
 export const birthDateLimits = {

@@ -1,4 +1,4 @@
-import { type StringTable, WeightHeightHelper } from "../../../Frameworks";
+import { type StringTable, WeightHeightHelper } from "@framework";
 
 const { getDisplayFromHeight, getHeightFromDisplay, getHeightDisplayArray } = WeightHeightHelper;
 

@@ -1,4 +1,4 @@
-import { type StringTable, WeightHeightHelper } from "../../../Frameworks";
+import { type StringTable, WeightHeightHelper } from "@framework";
 
 /** A weight as the user gives it, in the unit of his choice. */
 export class WeightAnswer {

@@ -1,4 +1,3 @@
-import { vi } from "vitest";
 import {
   type AppImpl,
   localeLoaders,
@@ -6,7 +5,8 @@ import {
   newQueryable,
   type UserProfile,
   type UserRecord,
-} from "../../../Frameworks";
+} from "@framework";
+import { vi } from "vitest";
 
 const SIGNED_OUT = {
   loginState: { status: "loggedOut", error: null },

@@ -1,3 +1,4 @@
+import { icon, type Picture } from "@framework";
 import chartBold from "@phosphor-icons/core/assets/bold/chart-line-up-bold.svg?raw";
 import minus from "@phosphor-icons/core/assets/bold/minus-bold.svg?raw";
 import runBold from "@phosphor-icons/core/assets/bold/person-simple-run-bold.svg?raw";
@@ -29,7 +30,6 @@ import trophy from "@phosphor-icons/core/assets/regular/trophy.svg?raw";
 import user from "@phosphor-icons/core/assets/regular/user-circle.svg?raw";
 import close from "@phosphor-icons/core/assets/regular/x.svg?raw";
 import boldCheck from "@phosphor-icons/core/bold/check-bold.svg?raw";
-import { icon, type Picture } from "../../../Frameworks";
 import { deviceColors } from "../Theme/colors";
 import checkbox from "./marks/checkbox.svg?raw";
 import checkboxSelected from "./marks/checkboxSelected.svg?raw";

@@ -1,5 +1,5 @@
+import { type AppImpl, Log, type LoginState, type Query, type UserRecord } from "@framework";
 import { AppState, type AppStateStatus } from "react-native";
-import { type AppImpl, Log, type LoginState, type Query, type UserRecord } from "../../../Frameworks";
 
 /** Brings everything up to date when a signed-in app comes to the front. */
 export class ForegroundSync {

@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../../Frameworks";
+import type { AppImpl } from "@framework";
 import type { Presenter, PresenterAndView, ViewBinding } from "../Binding/Presenter";
 import type { FeatureComponent } from "../FeatureComponent";
 import { GenericRoutes } from "../Navigation/GenericRoutes";

@@ -1,13 +1,13 @@
-import { BackHandler, Linking } from "react-native";
-import { expect, test, vi } from "vitest";
-import { page, userEvent } from "vitest/browser";
 import {
   ConnectorFailures,
   type DeviceRecord,
   type FirmwareUpdateStatus,
   TARVIK_DEVICE_TYPE,
   type UserRecord,
-} from "../../../Frameworks";
+} from "@framework";
+import { BackHandler, Linking } from "react-native";
+import { expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { newTestUi } from "../newTestUi";
 
 const watch = (status: FirmwareUpdateStatus = "idle", progress = 0) =>

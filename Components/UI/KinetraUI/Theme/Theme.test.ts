@@ -1,5 +1,5 @@
+import { type AppImpl, StoreManagerKeys } from "@framework";
 import { expect, test } from "vitest";
-import { type AppImpl, StoreManagerKeys } from "../../../Frameworks";
 import { Theme } from "./Theme";
 
 function newAppWithStore(items: Record<string, unknown> = {}) {

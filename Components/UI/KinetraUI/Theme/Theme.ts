@@ -1,7 +1,7 @@
+import type { AppImpl } from "@framework";
 import { StatusBar, type ViewStyle } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { getSafeAreaInsets } from "#phone/safe-area";
-import type { AppImpl } from "../../../Frameworks";
 import { colors, deviceColors, getTableMetricColor } from "./colors";
 import { layout } from "./layout";
 import {

@@ -1,6 +1,5 @@
+import { NativeApp } from "@framework";
 import { Dimensions } from "react-native";
-// biome-ignore lint/style/noRestrictedImports: the index loads the application object, which loads the theme
-import { NativeApp } from "../../../Frameworks/Native/NativeApp";
 
 const { width: realScreenWidth, height: realScreenHeight } = Dimensions.get("window");
 const { isTablet } = NativeApp.getAppInfo().deviceInfo;

@@ -1,6 +1,4 @@
-import type { AppImpl } from "../../../Frameworks";
-// biome-ignore lint/style/noRestrictedImports: the index loads the application object, which loads the theme
-import { StoreManagerKeys } from "../../../Frameworks/Store/StoreManagerKeys";
+import { type AppImpl, StoreManagerKeys } from "@framework";
 import { deviceColors } from "./colors";
 
 type DeviceColors = Record<string, number>;

@@ -1,4 +1,4 @@
-import type { Picture } from "../../../Frameworks";
+import type { Picture } from "@framework";
 import { pictures } from "../Pictures/pictures";
 import { clampScore, type FitScoreZone, type FitScoreZoneType, zoneOf } from "./fitScoreZones";
 

@@ -1,7 +1,7 @@
+import { newTestTab } from "@features/Activities/newTestTab";
+import type { GoalProgress, Platform } from "@framework";
+import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
-import type { GoalProgress, Platform } from "../../../../Frameworks";
-import { newTestView } from "../../../../UI/KinetraUI/Binding/newTestView";
-import { newTestTab } from "../../newTestTab";
 import { EmptyActivitiesLinePresenter } from "./EmptyActivitiesLinePresenter";
 
 type Situation = { platform?: Platform; hasDevice?: boolean; isTracking?: boolean; hasGoal?: boolean };

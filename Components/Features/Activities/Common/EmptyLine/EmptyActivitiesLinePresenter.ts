@@ -1,6 +1,6 @@
-import type { AppImpl, StringTable } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../../../UI/KinetraUI/Binding/Presenter";
-import { getUi } from "../../../../UI/KinetraUI/getUi";
+import type { AppImpl, StringTable } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
 import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
 
 const STORES = {

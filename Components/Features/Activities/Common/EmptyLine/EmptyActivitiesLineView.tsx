@@ -1,9 +1,9 @@
+import { icon, type Picture } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
-import { icon, type Picture } from "../../../../Frameworks";
-import { PureComponent } from "../../../../UI/KinetraUI/Binding/PureComponent";
-import { KinetraButton } from "../../../../UI/KinetraUI/Controls/Buttons/KinetraButton";
-import { KinetraLabel } from "../../../../UI/KinetraUI/Controls/Labels/KinetraLabel";
-import { Theme } from "../../../../UI/KinetraUI/Theme/Theme";
 import connect from "./Pictures/connect.svg?raw";
 import connected from "./Pictures/connected.svg?raw";
 import manLifting from "./Pictures/manLifting.svg";

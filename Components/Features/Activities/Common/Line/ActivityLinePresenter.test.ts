@@ -1,14 +1,14 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "@features/Activities/newTestTab";
 import {
   type ActivityRecord,
   BaseComponent,
   newKinetraActivityDocument,
   newQueryable,
   type PersonalBestRecords,
-} from "../../../../Frameworks";
-import { newTestView } from "../../../../UI/KinetraUI/Binding/newTestView";
-import { getUi } from "../../../../UI/KinetraUI/getUi";
-import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "../../newTestTab";
+} from "@framework";
+import { newTestView } from "@ui/Binding/newTestView";
+import { getUi } from "@ui/getUi";
+import { afterEach, expect, test, vi } from "vitest";
 import type { ActivityLineProps } from "./ActivityLineView";
 
 afterEach(() => vi.useRealTimers());

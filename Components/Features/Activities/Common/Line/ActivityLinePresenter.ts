@@ -9,11 +9,11 @@ import {
   type PersonalBestRecords,
   queryPersonalBests,
   type UserPreferences,
-} from "../../../../Frameworks";
-import type { ActivityAssets } from "../../../../UI/KinetraUI/ActivityFeature";
-import type { Presenter, ViewBinding } from "../../../../UI/KinetraUI/Binding/Presenter";
-import type { LineOptions } from "../../../../UI/KinetraUI/FeatureComponent";
-import { Theme } from "../../../../UI/KinetraUI/Theme/Theme";
+} from "@framework";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { LineOptions } from "@ui/FeatureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import type { ActivityLineProps, LineMetric } from "./ActivityLineView";
 
 type Parts = {

@@ -1,14 +1,14 @@
+import { isEqual, type Medal } from "@framework";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { isEqual, type Medal } from "../../../../Frameworks";
-import type { ActivityAssets } from "../../../../UI/KinetraUI/ActivityFeature";
-import { PureComponent } from "../../../../UI/KinetraUI/Binding/PureComponent";
-import { KinetraActivityTypeView } from "../../../../UI/KinetraUI/Controls/Activities/KinetraActivityTypeView";
-import { KinetraLabel } from "../../../../UI/KinetraUI/Controls/Labels/KinetraLabel";
-import { KinetraQuantity } from "../../../../UI/KinetraUI/Controls/Labels/KinetraQuantity";
-import { pictures } from "../../../../UI/KinetraUI/Pictures/pictures";
-import { KinetraFonts } from "../../../../UI/KinetraUI/Theme/KinetraFonts";
-import { Theme } from "../../../../UI/KinetraUI/Theme/Theme";
-import { KinetraFitScoreBubble } from "../../../../UI/KinetraUI/Vantaro/KinetraFitScoreBubble";
 
 export type LineMetric =
   | { metricType: string; value: string; unit: string }

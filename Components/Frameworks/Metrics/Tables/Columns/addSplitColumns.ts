@@ -1,6 +1,6 @@
-import type { AppImpl } from "../../../Application/AppImpl";
-import type { ActivityRecord } from "../../../Records/ActivityRecord";
-import { getSplitMetrics } from "../../Sports/sportMetrics";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { getSplitMetrics } from "@framework/Metrics/Sports/sportMetrics";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { Recording, Stretch } from "../Recording";
 import { splitMarks, type TableMetric, valueCell } from "../TableMetric";
 import { getSplitColors } from "./getSplitColors";

@@ -1,4 +1,4 @@
-import { zoneScaleOrDefault } from "../../Graphs/heartRateZones";
+import { zoneScaleOrDefault } from "@framework/Metrics/Graphs/heartRateZones";
 import type { SplitCell, SplitColor, SplitHeader, TableMetric } from "../TableMetric";
 
 /** How far up the scale of zone boundaries a heart rate lies, from 0 to 100. */

@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../../Application/AppImpl";
+import type { AppImpl } from "@framework/Application/AppImpl";
 import type { SplitMark, SplitRow } from "../TableMetric";
 
 const LAST_SPLIT_MIN_RATIO = 0.95;

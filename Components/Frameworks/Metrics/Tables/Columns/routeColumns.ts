@@ -1,7 +1,7 @@
-import type { AppImpl } from "../../../Application/AppImpl";
-import type { StringTable } from "../../../Localization/locales";
-import type { GeoPoint } from "../../../Records/BoundingBox";
-import { indexAtOrAfter } from "../../Series/samples";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { StringTable } from "@framework/Localization/locales";
+import { indexAtOrAfter } from "@framework/Metrics/Series/samples";
+import type { GeoPoint } from "@framework/Records/BoundingBox";
 import type { Recording, Stretch } from "../Recording";
 import type { SplitCell, TableMetric } from "../TableMetric";
 

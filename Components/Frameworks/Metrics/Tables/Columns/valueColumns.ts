@@ -1,7 +1,7 @@
-import type { StringTable } from "../../../Localization/locales";
-import type { NumericSeries, TimeSeries } from "../../../Records/ActivityDetails";
-import { indexAtOrAfter, measuredSamples } from "../../Series/samples";
-import type { SplitMetric } from "../../Sports/sportMetrics";
+import type { StringTable } from "@framework/Localization/locales";
+import { indexAtOrAfter, measuredSamples } from "@framework/Metrics/Series/samples";
+import type { SplitMetric } from "@framework/Metrics/Sports/sportMetrics";
+import type { NumericSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { Recording, Stretch } from "../Recording";
 import type { SplitColorType, SplitRow } from "../TableMetric";
 

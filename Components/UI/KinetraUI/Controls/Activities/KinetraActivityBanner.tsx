@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
+import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import type { ReactElement } from "react";
 import {
   Image,
@@ -8,9 +11,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
-import { KinetraFitScoreBubble } from "../../Vantaro/KinetraFitScoreBubble";
 import type { HeroActivityMetric } from "./HeroActivityMetric";
 import type { ActivityIcons } from "./KinetraActivityTypeView";
 

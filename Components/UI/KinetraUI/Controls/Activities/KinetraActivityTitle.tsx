@@ -1,9 +1,9 @@
+import { FontModule } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
-import { FontModule } from "../../../../Frameworks";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
-import { KinetraFitScoreBubble } from "../../Vantaro/KinetraFitScoreBubble";
 import { filterStyle } from "../Labels/filterStyle";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import type { HeroActivityMetric } from "./HeroActivityMetric";

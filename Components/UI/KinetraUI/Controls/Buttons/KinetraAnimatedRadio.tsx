@@ -1,5 +1,5 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import { StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraExpandingIcon } from "./KinetraExpandingIcon";
 

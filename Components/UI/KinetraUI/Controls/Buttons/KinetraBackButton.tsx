@@ -1,5 +1,5 @@
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
 import { RoundIconButton, type RoundIconButtonProps } from "./RoundIconButton";
 
 export class KinetraBackButton extends PureComponent<RoundIconButtonProps> {

@@ -1,8 +1,8 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraDropDownButton, type KinetraDropDownButtonProps } from "./KinetraDropDownButton";
 
 test("a new error opens its bubble once, below the mark", async () => {

@@ -1,3 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   Image,
@@ -8,10 +12,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraErrorInfo } from "./KinetraErrorInfo";
 

@@ -1,3 +1,5 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Modal,
   type StyleProp,
@@ -6,8 +8,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraErrorInfoProps = {

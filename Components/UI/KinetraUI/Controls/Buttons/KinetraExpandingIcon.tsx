@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
 import { Animated, Easing, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
 
 const icons = {
   tick: pictures.ic_tick_green,

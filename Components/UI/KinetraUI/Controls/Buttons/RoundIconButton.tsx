@@ -1,5 +1,5 @@
+import { Theme } from "@ui/Theme/Theme";
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { Theme } from "../../Theme/Theme";
 import { KinetraButton } from "./KinetraButton";
 
 export type RoundIconButtonProps = {

@@ -1,8 +1,8 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { KinetraActivityTypeView } from "../Activities/KinetraActivityTypeView";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { cardBox } from "./cardBox";

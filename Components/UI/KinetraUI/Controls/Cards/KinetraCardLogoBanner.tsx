@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 
 export type KinetraCardLogoBannerProps = { visible?: boolean; style?: StyleProp<ViewStyle> };
 

@@ -1,5 +1,5 @@
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet } from "react-native";
-import { Theme } from "../../Theme/Theme";
 
 export const { cardBox } = StyleSheet.create({
   cardBox: {

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
 
 export type KinetraCircularBackgroundProps = {
   size?: number;

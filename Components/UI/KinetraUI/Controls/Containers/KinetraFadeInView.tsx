@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import type { ReactNode } from "react";
 import { Animated, Easing, type StyleProp, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
 
 export type KinetraFadeInViewProps = {
   /** In milliseconds. */

@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import { createRef } from "react";
 import { Keyboard, type KeyboardEvent, View, type ViewProps } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { PureComponent } from "../../Binding/PureComponent";
 import { isKeyboardRising } from "./isKeyboardRising";
 
 export type KinetraKeyboardAwareViewProps = ViewProps & { onCoveredByKeyboard?(height: number): void };

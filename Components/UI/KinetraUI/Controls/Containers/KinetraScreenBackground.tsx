@@ -1,8 +1,8 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 
 export type KinetraScreenBackgroundProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 

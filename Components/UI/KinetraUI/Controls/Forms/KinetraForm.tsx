@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import type { ComponentType } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { PureComponent } from "../../Binding/PureComponent";
 import type { FormRow, FormRowOf, RowProps } from "./FormRow";
 import { ActionLine } from "./Rows/ActionLine";
 import { AutofillRow } from "./Rows/AutofillRow";

@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -6,9 +9,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import { avatars, getAvatarIcon } from "./avatarIcon";
 
 export type KinetraAvatarViewProps = {

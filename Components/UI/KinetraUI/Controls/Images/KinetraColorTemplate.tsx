@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
 
 export type KinetraColorTemplateProps = {
   backgroundColor: string;

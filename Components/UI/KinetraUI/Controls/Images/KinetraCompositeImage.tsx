@@ -1,3 +1,4 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import {
   Image,
   type ImageSourcePropType,
@@ -6,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
 
 export type KinetraCompositeImageProps = {
   /** From the bottom to the top. */

@@ -1,5 +1,5 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { expect, test } from "vitest";
-import { pictures } from "../../Pictures/pictures";
 import { getAvatarIcon } from "./avatarIcon";
 
 /** The rule in whole numbers, with its one wrap at 32 bits told. */

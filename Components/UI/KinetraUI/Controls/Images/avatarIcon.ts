@@ -1,4 +1,4 @@
-import { pictures } from "../../Pictures/pictures";
+import { pictures } from "@ui/Pictures/pictures";
 
 export const avatars = [pictures.Avatar_bear, pictures.Avatar_lion, pictures.Avatar_billy];
 

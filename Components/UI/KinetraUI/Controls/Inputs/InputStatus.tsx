@@ -1,5 +1,5 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { Image, StyleSheet, View } from "react-native";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraExpandingIcon } from "../Buttons/KinetraExpandingIcon";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 

@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   Image,
@@ -11,9 +14,6 @@ import {
   View,
 } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
 import { isKeyboardRising } from "../Containers/isKeyboardRising";
 import { KinetraLabel } from "../Labels/KinetraLabel";

@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   type LayoutChangeEvent,
@@ -7,9 +10,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { Theme } from "../../Theme/Theme";
 import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
 import { InputStatus, type InputStatusProps } from "./InputStatus";
 import { KinetraInput, type KinetraInputProps } from "./KinetraInput";

@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
 import { filterStyle } from "./filterStyle";
 import { KinetraLabel } from "./KinetraLabel";
 

@@ -1,8 +1,8 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 
 export type KinetraLabelProps = Pick<
   TextProps,

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
 import { KinetraLabel } from "./KinetraLabel";
 
 export type KinetraQuantityProps = {

@@ -1,7 +1,7 @@
+import { LinkProvider } from "@framework";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { LinkProvider } from "../../../../Frameworks";
 import { KinetraTextWithLinks } from "./KinetraTextWithLinks";
 
 test("links run inside the paragraph, with a finger and with the keyboard", async () => {

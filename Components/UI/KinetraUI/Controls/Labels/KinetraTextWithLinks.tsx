@@ -1,6 +1,6 @@
+import type { TextWithLinksPart } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
-import type { TextWithLinksPart } from "../../../../Frameworks";
-import { PureComponent } from "../../Binding/PureComponent";
 import { KinetraLabel } from "./KinetraLabel";
 import { KinetraWebLink } from "./KinetraWebLink";
 

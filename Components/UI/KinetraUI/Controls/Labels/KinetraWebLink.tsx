@@ -1,8 +1,8 @@
+import { LinkProvider } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
-import { LinkProvider } from "../../../../Frameworks";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "./KinetraLabel";
 
 export type KinetraWebLinkProps = {

@@ -1,3 +1,8 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -9,11 +14,6 @@ import {
   TouchableWithoutFeedback,
   View,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { IS_TEST_MODE, testProps } from "../../Binding/testProps";
-import { pictures } from "../../Pictures/pictures";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraToggle } from "../Toggles/KinetraToggle";
 import { type DecorationType, StatusMark } from "./StatusMark";

@@ -1,5 +1,5 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import { Wheel } from "#phone/pickers";
-import { PureComponent } from "../../Binding/PureComponent";
 import { PickerPanel, type PickerPanelProps } from "./PickerPanel";
 
 export type KinetraListPickerProps = PickerPanelProps & {

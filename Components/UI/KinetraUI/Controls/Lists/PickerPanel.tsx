@@ -1,8 +1,8 @@
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { takeFocus } from "#phone/focus";
-import { testProps } from "../../Binding/testProps";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type PickerPanelProps = {

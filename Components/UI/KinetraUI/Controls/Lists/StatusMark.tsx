@@ -1,5 +1,5 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraTickMarkAnimated } from "../Loaders/KinetraTickMarkAnimated";
 

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
 import { StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraLoader } from "./KinetraLoader";
 

@@ -1,3 +1,4 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import {
   Animated,
   Easing,
@@ -7,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
 
 /** Radii of a dot at rest and at its peak, the ring's width, and the number of dots. */
 const sizes = {

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
 import { Animated, Easing, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
 
 export type KinetraSpinnerProps = {
   source?: ImageSourcePropType;

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from "react-native";
 import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
-import { PureComponent } from "../../Binding/PureComponent";
 import { waveOutline, waves } from "./waves";
 
 type State = { time: number; width: number; height: number };

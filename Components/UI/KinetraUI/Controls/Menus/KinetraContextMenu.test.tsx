@@ -1,7 +1,7 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraContextMenu } from "./KinetraContextMenu";
 
 test("the chosen position, or -1, is reported once, when the menu has gone", async () => {

@@ -1,3 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   Animated,
@@ -11,10 +15,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { IS_TEST_MODE, testProps } from "../../Binding/testProps";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraContextMenuItem } from "./KinetraContextMenuItem";
 

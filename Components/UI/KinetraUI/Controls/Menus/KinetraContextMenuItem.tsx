@@ -1,3 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -7,10 +11,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraContextMenuItemProps = {

@@ -1,6 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
 
 export type KinetraBarProps = { percentage: number; color: string; style?: StyleProp<ViewStyle> };
 

@@ -1,5 +1,5 @@
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { StyleSheet, View } from "react-native";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 /** A small coloured badge at the corner of an icon. */

@@ -1,5 +1,5 @@
-import type { AppImpl } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import type { AppImpl } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import type { ChoiceOption, KinetraMultipleChoiceOverlayProps } from "./KinetraMultipleChoiceOverlayView";
 
 const HIDDEN: KinetraMultipleChoiceOverlayProps = { isOverlayShown: false };

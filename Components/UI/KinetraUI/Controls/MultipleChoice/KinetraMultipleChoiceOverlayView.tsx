@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -7,9 +10,6 @@ import {
   TouchableOpacity,
   View,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type ChoiceOption = {

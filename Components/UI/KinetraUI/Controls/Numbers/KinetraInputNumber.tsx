@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
 import { createRef } from "react";
 import { type LayoutChangeEvent, type StyleProp, TextInput, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { layouts, type NumberMode, type NumberTheme, styles, themes } from "./looks";
 import { type NumberLimits, readNumber, stepNumber } from "./numberText";

@@ -1,7 +1,7 @@
+import { testProps } from "@ui/Binding/testProps";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity } from "react-native";
-import { testProps } from "../../Binding/testProps";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import type { NumberColors, NumberLayout } from "./looks";
 
 type StepButtonProps = {

@@ -1,5 +1,5 @@
+import { testProps } from "@ui/Binding/testProps";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { testProps } from "../../Binding/testProps";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { type NumberColors, styles as shared } from "./looks";
 

@@ -1,8 +1,8 @@
+import type { PictureName } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { getPlatform } from "#phone/platform";
-import type { PictureName } from "../../Pictures/pictures";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 
 export type NumberMode = "cardMode" | "formMode" | "formInlineMode";
 export type NumberTheme = "dark" | "light";

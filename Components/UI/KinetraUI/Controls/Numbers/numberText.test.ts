@@ -1,5 +1,5 @@
+import { KinetraLocaleModule } from "@framework";
 import { afterEach, expect, test, vi } from "vitest";
-import { KinetraLocaleModule } from "../../../../Frameworks";
 import { readNumber, stepNumber, writeNumber } from "./numberText";
 
 afterEach(() => void vi.restoreAllMocks());

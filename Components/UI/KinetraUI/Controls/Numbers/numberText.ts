@@ -1,4 +1,4 @@
-import { KinetraLocaleModule } from "../../../../Frameworks";
+import { KinetraLocaleModule } from "@framework";
 
 export type NumberLimits = { minValue: number; maxValue: number };
 

@@ -1,6 +1,6 @@
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Animated, Image, StyleSheet, type TextStyle, View } from "react-native";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { CrossFade } from "./CrossFade";
 import type { TabDescriptor, TabOpacities } from "./TabDescriptor";
 

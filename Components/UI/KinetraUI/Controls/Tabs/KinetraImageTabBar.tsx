@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { getSafeAreaInsets } from "#phone/safe-area";
-import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
 import { ImageTab } from "./ImageTab";
 import { TabButton } from "./TabButton";
 import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";

@@ -1,3 +1,6 @@
+import { isEqual } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { cloneElement, type ReactElement, type ReactNode } from "react";
 import {
   Animated,
@@ -7,9 +10,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { isEqual } from "../../../../Frameworks";
-import { PureComponent } from "../../Binding/PureComponent";
-import { Theme } from "../../Theme/Theme";
 import { PageHolder } from "./PageHolder";
 import { getPages, type TabBarProps, type TabDescriptor, type TabPage } from "./TabDescriptor";
 

@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Animated, StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { CrossFade } from "./CrossFade";
 import { TabButton } from "./TabButton";
 import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";

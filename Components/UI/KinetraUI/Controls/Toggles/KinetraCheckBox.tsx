@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { pictures } from "@ui/Pictures/pictures";
 import type { ReactNode } from "react";
 import {
   Image,
@@ -8,9 +11,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraCheckBoxProps = {

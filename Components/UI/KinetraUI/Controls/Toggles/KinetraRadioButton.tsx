@@ -1,3 +1,6 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -6,9 +9,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { Theme } from "../../Theme/Theme";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraRadioButtonProps = {

@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { Theme } from "../../Theme/Theme";
 
 export type KinetraToggleProps = {
   isOn: boolean;

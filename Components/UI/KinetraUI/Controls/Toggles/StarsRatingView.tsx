@@ -1,3 +1,5 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
 import { createRef } from "react";
 import {
   type GestureResponderEvent,
@@ -9,8 +11,6 @@ import {
   type ViewStyle,
 } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
 
 export type StarsRatingViewProps = { ratingCallback?(stars: number): void; style?: StyleProp<ViewStyle> };
 

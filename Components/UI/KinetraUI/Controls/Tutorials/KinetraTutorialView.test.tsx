@@ -1,8 +1,8 @@
+import { pictures } from "@ui/Pictures/pictures";
 import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { pictures } from "../../Pictures/pictures";
 import { KinetraTutorialView } from "./KinetraTutorialView";
 import type { TutorialMessage } from "./TutorialMessage";
 

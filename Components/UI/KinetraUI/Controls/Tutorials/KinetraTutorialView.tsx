@@ -1,9 +1,9 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { Pager, type PagerHandle } from "#phone/pager";
-import { PureComponent } from "../../Binding/PureComponent";
-import { pictures } from "../../Pictures/pictures";
-import { Theme } from "../../Theme/Theme";
 import { KinetraHeader } from "../Labels/KinetraHeader";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { PageDots } from "./PageDots";

@@ -1,6 +1,6 @@
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 

@@ -1,7 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
-import { deleteDatabase } from "#phone/database";
-import { createAccounts } from "../../../../../service/account";
-import type { ActivityLineProps } from "../../../../Features/Activities/Common/Line/ActivityLineView";
+import type { ActivityLineProps } from "@features/Activities/Common/Line/ActivityLineView";
 import {
   CYCLE,
   newActivity,
@@ -10,7 +7,7 @@ import {
   POOL_SWIM,
   RUN,
   TREADMILL,
-} from "../../../../Features/Activities/newTestTab";
+} from "@features/Activities/newTestTab";
 import {
   type ActivityRecord,
   BaseComponent,
@@ -18,7 +15,10 @@ import {
   type FeedDocument,
   newQueryable,
   type PersonalBestRecords,
-} from "../../../../Frameworks";
+} from "@framework";
+import { createAccounts } from "@service/account";
+import { beforeEach, expect, test, vi } from "vitest";
+import { deleteDatabase } from "#phone/database";
 import { FILTER_PERSONAL_BESTS } from "./Filter/filterEntries";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 

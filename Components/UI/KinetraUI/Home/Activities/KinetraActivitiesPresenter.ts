@@ -12,9 +12,9 @@ import {
   type TrackedValue,
   type TrackingSeries,
   type WebConnectorState,
-} from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
-import { getUi } from "../../getUi";
+} from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
 import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 import { FeatureLines } from "./Rows/FeatureLines";

@@ -1,10 +1,10 @@
+import { CYCLE, newActivity, newTestTab, RUN } from "@features/Activities/newTestTab";
+import { Presented } from "@ui/Binding/Presented";
 import { View } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { deleteDatabase } from "#phone/database";
-import { CYCLE, newActivity, newTestTab, RUN } from "../../../../Features/Activities/newTestTab";
-import { Presented } from "../../Binding/Presented";
 import { KinetraActivitiesView } from "./KinetraActivitiesView";
 
 const HOUR = 60 * 60 * 1000;

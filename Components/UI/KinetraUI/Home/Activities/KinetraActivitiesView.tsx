@@ -1,3 +1,10 @@
+import type { FeedDocument } from "@framework";
+import { Presented } from "@ui/Binding/Presented";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import type { FeatureLine } from "@ui/FeatureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   Animated,
@@ -9,13 +16,6 @@ import {
   TouchableWithoutFeedback,
   View,
 } from "react-native";
-import type { FeedDocument } from "../../../../Frameworks";
-import { Presented } from "../../Binding/Presented";
-import type { PresenterAndView } from "../../Binding/Presenter";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import type { FeatureLine } from "../../FeatureComponent";
-import { Theme } from "../../Theme/Theme";
 import { FilterButton } from "./Filter/FilterButton";
 import { ActivityRow } from "./Rows/ActivityRow";
 import { itemOffsets, SECTION_HEADER_HEIGHT } from "./Rows/itemOffsets";

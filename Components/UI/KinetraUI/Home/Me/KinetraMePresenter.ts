@@ -1,5 +1,5 @@
-import type { AppImpl } from "../../../../Frameworks";
-import type { Presenter } from "../../Binding/Presenter";
+import type { AppImpl } from "@framework";
+import type { Presenter } from "@ui/Binding/Presenter";
 import type { KinetraMeProps } from "./KinetraMeView";
 
 export class KinetraMePresenter implements Presenter<KinetraMeProps> {

@@ -1,7 +1,7 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
+import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
 import { StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraHeader } from "../../Controls/Labels/KinetraHeader";
-import { KinetraListItem } from "../../Controls/Lists/KinetraListItem";
 
 export type KinetraMeProps = { title: string; signOutLabel: string; onSignOut(): void };
 

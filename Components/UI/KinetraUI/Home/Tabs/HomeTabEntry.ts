@@ -1,6 +1,6 @@
+import type { Presenter, PresenterAndView } from "@ui/Binding/Presenter";
+import type { PictureName } from "@ui/Pictures/pictures";
 import type { ComponentType } from "react";
-import type { Presenter, PresenterAndView } from "../../Binding/Presenter";
-import type { PictureName } from "../../Pictures/pictures";
 
 export type HomeTabId = "latest" | "activities" | "vantaro" | "insights" | "me";
 

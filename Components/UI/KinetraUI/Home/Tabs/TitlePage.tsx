@@ -1,6 +1,6 @@
+import type { Presenter } from "@ui/Binding/Presenter";
+import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { StyleSheet, View } from "react-native";
-import type { Presenter } from "../../Binding/Presenter";
-import { KinetraHeader } from "../../Controls/Labels/KinetraHeader";
 
 type TitlePageProps = { title: string };
 

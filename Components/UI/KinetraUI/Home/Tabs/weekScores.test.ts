@@ -1,6 +1,6 @@
+import { dayjs, type WeekOfStars } from "@framework";
+import { newTestApp } from "@framework/Metrics/newTestApp";
 import { expect, test } from "vitest";
-import { dayjs, type WeekOfStars } from "../../../../Frameworks";
-import { newTestApp } from "../../../../Frameworks/Metrics/newTestApp";
 import { NO_SCORES, weekScoresOf } from "./weekScores";
 
 const app = newTestApp();

@@ -1,4 +1,4 @@
-import { type AppImpl, dayjs, type WeekOfStars } from "../../../../Frameworks";
+import { type AppImpl, dayjs, type WeekOfStars } from "@framework";
 import type { WeekScores } from "./HomeTabEntry";
 
 export const NO_SCORES: WeekScores = { values: [], formattedValues: [], stars: 0 };

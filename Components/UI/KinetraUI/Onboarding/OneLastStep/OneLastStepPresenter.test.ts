@@ -1,6 +1,6 @@
+import { BirthDateHelper, REQUEST_FAILED_FAILURE, type WebFailure } from "@framework";
+import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test } from "vitest";
-import { BirthDateHelper, REQUEST_FAILED_FAILURE, type WebFailure } from "../../../../Frameworks";
-import { newTestView } from "../../Binding/newTestView";
 import { newTestAccount } from "../newTestAccount";
 import { OneLastStepPresenter } from "./OneLastStepPresenter";
 

@@ -6,8 +6,8 @@ import {
   Log,
   type ProfilePatch,
   type UserRecord,
-} from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+} from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { HeightAnswer } from "../HeightAnswer";
 import { WeightAnswer } from "../WeightAnswer";
 import { type Detail, findMissingDetails } from "./missingDetails";

@@ -1,4 +1,4 @@
-import type { TextWithLinksPart } from "../../../../Frameworks";
+import type { TextWithLinksPart } from "@framework";
 
 type GenderProps = {
   shouldDisplayGender: boolean;

@@ -1,8 +1,8 @@
+import { Presented } from "@ui/Binding/Presented";
 import { View } from "react-native";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { Presented } from "../../Binding/Presented";
 import { newTestAccount } from "../newTestAccount";
 import { OneLastStepPresenter } from "./OneLastStepPresenter";
 import { OneLastStepView } from "./OneLastStepView";

@@ -1,4 +1,4 @@
-import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "../../../../Frameworks";
+import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "@framework";
 
 export type Detail = "gender" | "birthDate" | "weight" | "height";
 

@@ -1,6 +1,6 @@
+import type { WebFailure } from "@framework";
+import { newTestView } from "@ui/Binding/newTestView";
 import { afterEach, expect, test, vi } from "vitest";
-import type { WebFailure } from "../../../../Frameworks";
-import { newTestView } from "../../Binding/newTestView";
 import { newTestAccount } from "../newTestAccount";
 import { KinetraLoginPresenter } from "./KinetraLoginPresenter";
 

@@ -1,7 +1,7 @@
-import type { AppImpl, StringTable, UserRecord, WebFailure, WebFailureCode } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
-import { IS_TEST_MODE } from "../../Binding/testProps";
-import { getUi } from "../../getUi";
+import type { AppImpl, StringTable, UserRecord, WebFailure, WebFailureCode } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { IS_TEST_MODE } from "@ui/Binding/testProps";
+import { getUi } from "@ui/getUi";
 import type { KinetraLoginProps } from "./KinetraLoginView";
 
 const PASSWORD_LENGTH = { min: 6, max: 32 };

@@ -1,3 +1,11 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraValidatingInput } from "@ui/Controls/Inputs/KinetraValidatingInput";
+import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
+import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
+import { KinetraWavesAnimation } from "@ui/Controls/Loaders/KinetraWavesAnimation";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Animated,
   type LayoutChangeEvent,
@@ -8,14 +16,6 @@ import {
 } from "react-native";
 import { splashScreen } from "#phone/splash";
 import { Video } from "#phone/video";
-import { PureComponent } from "../../Binding/PureComponent";
-import { testProps } from "../../Binding/testProps";
-import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
-import { KinetraValidatingInput } from "../../Controls/Inputs/KinetraValidatingInput";
-import { KinetraWebLink } from "../../Controls/Labels/KinetraWebLink";
-import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
-import { KinetraWavesAnimation } from "../../Controls/Loaders/KinetraWavesAnimation";
-import { Theme } from "../../Theme/Theme";
 import { FieldLabel } from "../FieldLabel";
 import { type ForcedOffset, FormScrollView } from "../FormScrollView";
 import { KinetraLogo } from "./KinetraLogo";

@@ -1,8 +1,8 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
-import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
-import { pictures } from "../../Pictures/pictures";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 
 const NAME = "Kinetra";
 

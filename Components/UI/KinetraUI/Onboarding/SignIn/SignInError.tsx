@@ -1,6 +1,6 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
-import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
-import { Theme } from "../../Theme/Theme";
 
 export const SignInError = ({ message }: { message: string }) => (
   <View role="alert" style={styles.row}>

@@ -1,6 +1,6 @@
+import type { AppImpl, DeviceRecord } from "@framework";
+import { getUi } from "@ui/getUi";
 import { Linking } from "react-native";
-import type { AppImpl, DeviceRecord } from "../../../../Frameworks";
-import { getUi } from "../../getUi";
 
 const LINK = "comhalvexkinetra://devicesettings";
 

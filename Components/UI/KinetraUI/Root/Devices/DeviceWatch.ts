@@ -1,4 +1,4 @@
-import type { AppImpl, ConnectorError, ConnectorState } from "../../../../Frameworks";
+import type { AppImpl, ConnectorError, ConnectorState } from "@framework";
 import { FirmwareUpdateOverlay } from "../FirmwareUpdate/FirmwareUpdateOverlay";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
 import { DeviceSettingsLink } from "./DeviceSettingsLink";

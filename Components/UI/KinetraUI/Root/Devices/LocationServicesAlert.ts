@@ -1,5 +1,5 @@
+import type { AppImpl } from "@framework";
 import { Alert } from "react-native";
-import type { AppImpl } from "../../../../Frameworks";
 
 /** Asks the user to switch the phone's location on, without which it finds no device. */
 export class LocationServicesAlert {

@@ -1,4 +1,4 @@
-import type { AppImpl } from "../../../../Frameworks";
+import type { AppImpl } from "@framework";
 
 /** Asks for what a real device needs of the phone: once a run, one after another. */
 export class PermissionPrompts {

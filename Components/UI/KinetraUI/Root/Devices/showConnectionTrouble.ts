@@ -1,6 +1,6 @@
-import type { AppImpl, ConnectorError, StringTable } from "../../../../Frameworks";
-import { getUi } from "../../getUi";
-import { pictures } from "../../Pictures/pictures";
+import type { AppImpl, ConnectorError, StringTable } from "@framework";
+import { getUi } from "@ui/getUi";
+import { pictures } from "@ui/Pictures/pictures";
 
 const TEXTS: Partial<Record<string, keyof StringTable>> = {
   "connector-failure.trouble-reconnecting-pair-again": "trouble_connecting_message",

@@ -1,4 +1,4 @@
-import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
+import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "@framework";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
 import { KinetraFirmwareUpdatePresenter } from "./KinetraFirmwareUpdatePresenter";

@@ -1,8 +1,8 @@
+import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { DeviceFeature } from "@ui/FeatureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import type { ImageSourcePropType } from "react-native";
-import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
-import type { DeviceFeature } from "../../FeatureComponent";
-import { Theme } from "../../Theme/Theme";
 
 export type FirmwareUpdateProps = {
   firmwareUpdateStatus: FirmwareUpdateStatus;

@@ -1,9 +1,9 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconStatus";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { Theme } from "@ui/Theme/Theme";
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraDeviceIconStatus } from "../../Controls/Images/KinetraDeviceIconStatus";
-import { KinetraPulsatingSpinner } from "../../Controls/Loaders/KinetraPulsatingSpinner";
-import { Theme } from "../../Theme/Theme";
 import type { FirmwareUpdateProps } from "./KinetraFirmwareUpdatePresenter";
 import { ProgressRing } from "./ProgressRing";
 

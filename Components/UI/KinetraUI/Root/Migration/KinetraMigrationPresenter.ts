@@ -1,5 +1,5 @@
-import { type AppImpl, LinkProvider, type MigrationState, type Query } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import { type AppImpl, LinkProvider, type MigrationState, type Query } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import { findMigrationPage, isMigrationOver } from "./migrationPages";
 

@@ -1,15 +1,15 @@
+import { Presented } from "@ui/Binding/Presented";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { splashScreen } from "#phone/splash";
-import { Presented } from "../../Binding/Presented";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
-import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
-import { KinetraWebLink } from "../../Controls/Labels/KinetraWebLink";
-import { KinetraPulsatingSpinner } from "../../Controls/Loaders/KinetraPulsatingSpinner";
-import { pictures } from "../../Pictures/pictures";
-import { KinetraFonts } from "../../Theme/KinetraFonts";
-import { Theme } from "../../Theme/Theme";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import { OverlayPage } from "../Overlays/OverlayPage";
 

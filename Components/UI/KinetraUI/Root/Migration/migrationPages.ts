@@ -1,4 +1,4 @@
-import type { AppImpl, MigrationState } from "../../../../Frameworks";
+import type { AppImpl, MigrationState } from "@framework";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 
 type Page = (app: AppImpl) => ActionOverlayProps;

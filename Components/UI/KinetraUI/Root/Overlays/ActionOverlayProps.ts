@@ -1,5 +1,5 @@
-import type { ActionOverlayProps as FrameworkProps } from "../../../../Frameworks";
-import type { PresenterAndView } from "../../Binding/Presenter";
+import type { ActionOverlayProps as FrameworkProps } from "@framework";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 
 /** A full page with texts, a picture or a view, up to two buttons and a link. */
 export type ActionOverlayProps = Omit<FrameworkProps, "mode"> & {

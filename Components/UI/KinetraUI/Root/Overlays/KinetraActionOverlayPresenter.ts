@@ -1,5 +1,5 @@
-import { type AppImpl, LinkProvider } from "../../../../Frameworks";
-import type { Presenter, PresenterAndView, ViewBinding } from "../../Binding/Presenter";
+import { type AppImpl, LinkProvider } from "@framework";
+import type { Presenter, PresenterAndView, ViewBinding } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "./ActionOverlayProps";
 
 const HIDDEN: ActionOverlayProps = { mode: "hidden", title: "", primaryText: "", hideAfterAction: true };

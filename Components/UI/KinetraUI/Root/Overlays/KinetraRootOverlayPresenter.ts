@@ -1,5 +1,5 @@
-import type { AppImpl, LoginState, Query, UserRecord } from "../../../../Frameworks";
-import type { Presenter, ViewBinding } from "../../Binding/Presenter";
+import type { AppImpl, LoginState, Query, UserRecord } from "@framework";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 
 export type RootOverlayProps = {
   isOverlayShown: boolean;

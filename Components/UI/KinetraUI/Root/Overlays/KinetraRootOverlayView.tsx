@@ -1,9 +1,9 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
-import { PureComponent } from "../../Binding/PureComponent";
-import { KinetraButton } from "../../Controls/Buttons/KinetraButton";
-import { KinetraLabel } from "../../Controls/Labels/KinetraLabel";
-import { KinetraLoader } from "../../Controls/Loaders/KinetraLoader";
-import { Theme } from "../../Theme/Theme";
 import type { RootOverlayProps } from "./KinetraRootOverlayPresenter";
 import { OverlayPage } from "./OverlayPage";
 

@@ -1,9 +1,9 @@
+import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
-import { IS_TEST_MODE, testProps } from "../../../Binding/testProps";
-import { pictures } from "../../../Pictures/pictures";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
-import { KinetraLabel } from "../../Labels/KinetraLabel";
 import type { ActionRow, RowProps } from "../FormRow";
 
 export function ActionLine({ row, reference, value, isEnabled, onAction }: RowProps<ActionRow>) {

@@ -1,6 +1,6 @@
+import { dayjs } from "@framework";
 import { DateWheel, pickDate } from "#phone/pickers";
 import { getPlatform } from "#phone/platform";
-import { dayjs } from "../../../../../Frameworks";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { ValueRow } from "./ValueRow";
 

@@ -1,5 +1,5 @@
+import { KinetraInputNumber } from "@ui/Controls/Numbers/KinetraInputNumber";
 import { StyleSheet } from "react-native";
-import { KinetraInputNumber } from "../../Numbers/KinetraInputNumber";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { ValueRow } from "./ValueRow";
 

@@ -1,6 +1,6 @@
+import { showListPicker } from "@ui/Controls/Lists/showListPicker";
 import { Wheel } from "#phone/pickers";
 import { getPlatform } from "#phone/platform";
-import { showListPicker } from "../../Lists/showListPicker";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { ValueRow } from "./ValueRow";
 

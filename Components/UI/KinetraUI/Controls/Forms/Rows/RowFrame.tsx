@@ -1,10 +1,10 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { pictures } from "../../../Pictures/pictures";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
-import { KinetraLabel } from "../../Labels/KinetraLabel";
-import { KinetraPulsatingSpinner } from "../../Loaders/KinetraPulsatingSpinner";
 
 type RowFrameProps = {
   reference: string;

@@ -1,9 +1,9 @@
+import { KinetraInput } from "@ui/Controls/Inputs/KinetraInput";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { useRef } from "react";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
-import { KinetraInput } from "../../Inputs/KinetraInput";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { RowFrame } from "./RowFrame";
 

@@ -1,9 +1,9 @@
+import { IS_TEST_MODE } from "@ui/Binding/testProps";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
-import { IS_TEST_MODE } from "../../../Binding/testProps";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
-import { KinetraLabel } from "../../Labels/KinetraLabel";
 import type { RowProps, ValueFormRow } from "../FormRow";
 import { RowFrame } from "./RowFrame";
 

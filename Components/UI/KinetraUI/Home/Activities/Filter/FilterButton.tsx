@@ -1,9 +1,9 @@
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
-import { testProps } from "../../../Binding/testProps";
-import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
-import { pictures } from "../../../Pictures/pictures";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
 
 type Props = {
   title: string;

@@ -1,6 +1,6 @@
-import { ActivityTypeConsts, type AppImpl } from "../../../../../Frameworks";
-import { findActivityFeature } from "../../../ActivityFeature";
-import type { Presenter, ViewBinding } from "../../../Binding/Presenter";
+import { ActivityTypeConsts, type AppImpl } from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { FILTER_ALL, FILTER_DAILY_ACTIVITY, FILTER_PERSONAL_BESTS } from "./filterEntries";
 import type { KinetraActivitiesFilterProps, TypeState } from "./KinetraActivitiesFilterView";
 import { pseudoEntryAssets } from "./pseudoEntryAssets";

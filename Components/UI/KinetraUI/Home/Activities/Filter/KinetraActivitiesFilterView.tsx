@@ -1,3 +1,11 @@
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type LayoutChangeEvent,
@@ -7,14 +15,6 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import type { ActivityAssets } from "../../../ActivityFeature";
-import { PureComponent } from "../../../Binding/PureComponent";
-import { testProps } from "../../../Binding/testProps";
-import { KinetraActivityTypeView } from "../../../Controls/Activities/KinetraActivityTypeView";
-import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
-import { pictures } from "../../../Pictures/pictures";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
 
 export type TypeState = { activityType: number; selected: boolean };
 

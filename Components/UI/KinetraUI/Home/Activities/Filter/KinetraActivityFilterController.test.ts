@@ -1,5 +1,5 @@
+import { CYCLE, newActivity, newTestTab, RUN } from "@features/Activities/newTestTab";
 import { expect, test } from "vitest";
-import { CYCLE, newActivity, newTestTab, RUN } from "../../../../../Features/Activities/newTestTab";
 import { FILTER_PERSONAL_BESTS as BESTS, FILTER_DAILY_ACTIVITY as DAYS, FILTER_ALL } from "./filterEntries";
 import { KinetraActivityFilterController } from "./KinetraActivityFilterController";
 

@@ -1,6 +1,6 @@
-import { type ActivityRecord, type AppImpl, isTrackingActivity } from "../../../../../Frameworks";
-import { findActivityFeature } from "../../../ActivityFeature";
-import type { PresenterAndView } from "../../../Binding/Presenter";
+import { type ActivityRecord, type AppImpl, isTrackingActivity } from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { FILTER_DAILY_ACTIVITY } from "./filterEntries";
 import { KinetraActivitiesFilterPresenter } from "./KinetraActivitiesFilterPresenter";
 import { KinetraActivitiesFilterView } from "./KinetraActivitiesFilterView";

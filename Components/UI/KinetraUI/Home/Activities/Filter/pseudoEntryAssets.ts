@@ -1,6 +1,6 @@
-import type { StringTable } from "../../../../../Frameworks";
-import type { ActivityAssets } from "../../../ActivityFeature";
-import { type PictureName, pictures } from "../../../Pictures/pictures";
+import type { StringTable } from "@framework";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import { type PictureName, pictures } from "@ui/Pictures/pictures";
 import { FILTER_ALL, FILTER_DAILY_ACTIVITY, FILTER_PERSONAL_BESTS } from "./filterEntries";
 
 type Entry = { nameId: keyof StringTable; light: PictureName; dark: PictureName };

@@ -1,10 +1,10 @@
+import type { FeedDocument } from "@framework";
+import { Presented } from "@ui/Binding/Presented";
+import { testProps } from "@ui/Binding/testProps";
+import type { FeatureLine } from "@ui/FeatureComponent";
 import { memo } from "react";
 import { StyleSheet, TouchableHighlight, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import type { FeedDocument } from "../../../../../Frameworks";
-import { Presented } from "../../../Binding/Presented";
-import { testProps } from "../../../Binding/testProps";
-import type { FeatureLine } from "../../../FeatureComponent";
 
 type Props = {
   document: FeedDocument;

@@ -1,6 +1,6 @@
-import type { AppImpl, FeedDocument } from "../../../../../Frameworks";
-import type { FeatureLine } from "../../../FeatureComponent";
-import { getUi } from "../../../getUi";
+import type { AppImpl, FeedDocument } from "@framework";
+import type { FeatureLine } from "@ui/FeatureComponent";
+import { getUi } from "@ui/getUi";
 
 /** What the features show for the documents of a list, each made when its document is first drawn. */
 export class FeatureLines {

@@ -1,9 +1,9 @@
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { testProps } from "../../../Binding/testProps";
-import { KinetraLabel } from "../../../Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "../../../Theme/KinetraFonts";
-import { Theme } from "../../../Theme/Theme";
 import { SECTION_HEADER_HEIGHT } from "./itemOffsets";
 
 type Props = { title: string; index: number; onShown(index: number): void };

@@ -1,4 +1,4 @@
-import type { FeedDocument } from "../../../../../Frameworks";
+import type { FeedDocument } from "@framework";
 import type { SectionRows } from "../Timeline/timelineRows";
 
 export const SECTION_HEADER_HEIGHT = 49;

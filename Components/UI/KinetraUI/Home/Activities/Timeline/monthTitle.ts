@@ -1,4 +1,4 @@
-import type { StringTable } from "../../../../../Frameworks";
+import type { StringTable } from "@framework";
 
 const MONTHS = [
   "january",

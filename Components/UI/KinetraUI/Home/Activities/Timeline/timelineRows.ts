@@ -4,7 +4,7 @@ import {
   type FeedDocument,
   newKinetraActivityDocument,
   type TrackedValue,
-} from "../../../../../Frameworks";
+} from "@framework";
 
 type TimelineRow = { time: number; document: FeedDocument };
 

@@ -1,4 +1,4 @@
-import { type PeriodDescription, SUMMARY_TYPES, type TrackingSeries } from "../../../../../Frameworks";
+import { type PeriodDescription, SUMMARY_TYPES, type TrackingSeries } from "@framework";
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 const PAGE_WEEKS = 4;
