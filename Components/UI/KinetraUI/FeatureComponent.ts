@@ -2,6 +2,7 @@ import type { DeviceRecord, Feature, FeedDocument } from "@framework";
 import type { ImageSourcePropType } from "react-native";
 import type { PresenterAndView } from "./Binding/Presenter";
 import type { RouteTable } from "./Navigation/RouteEntry";
+import type { PlainRouteName, Screens } from "./Navigation/Screens";
 
 type Answer<T> = T | null | undefined;
 
@@ -27,8 +28,10 @@ export interface FeatureComponent extends Feature {
   getLineHeight?(document: FeedDocument): Answer<number>;
   newInsightTile?(document: FeedDocument): Answer<PresenterAndView>;
   /** The route of the screen where goals are managed. */
-  newManageGoalPage?(): Answer<string>;
-  deviceSettings?(device: DeviceRecord): Answer<{ routeName: string; params: object }>;
+  newManageGoalPage?(): Answer<PlainRouteName>;
+  deviceSettings?(
+    device: DeviceRecord,
+  ): Answer<{ routeName: "DeviceSettingsView"; params: Screens["DeviceSettingsView"] }>;
   deviceStatus?(device: DeviceRecord): Answer<PresenterAndView>;
   startPairingFlow?(): void;
   insightExistsForTrackingType?(trackingType: string): boolean;

@@ -15,13 +15,14 @@ import { newKinetraResolver } from "./KinetraResolver";
 import { KinetraMapSnapshotManager } from "./MapSnapshots/KinetraMapSnapshotManager";
 import type { MapSnapshotProps } from "./MapSnapshots/MapSnapshotProps";
 import { UnfinishedStaticMap } from "./MapSnapshots/UnfinishedStaticMap";
+import type { PlainRouteName, RouteName, StartParams } from "./Navigation/Screens";
 import { KinetraRootPresenter } from "./Root/KinetraRootPresenter";
 import { KinetraRootView } from "./Root/KinetraRootView";
 import type { ActionOverlayProps } from "./Root/Overlays/ActionOverlayProps";
 
 const HOME = "KinetraHomeView";
 
-const ROUTES: Record<UIState, string> = {
+const ROUTES: Record<UIState, PlainRouteName> = {
   splash: "KinetraSplashView",
   home: HOME,
   login: "KinetraLoginView",
@@ -75,7 +76,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     return this.started().extensions;
   }
 
-  startScreen(routeName: string, params?: object) {
+  startScreen<Name extends RouteName>(routeName: Name, ...[params]: StartParams<Name>) {
     this.report(routeName);
     const now = performance.now();
     const isQuiet = now - this.lastStart > QUIET_TIME;
@@ -83,7 +84,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     if (isQuiet) this.stack().push(routeName, params);
   }
 
-  replaceAllScreensWith(routeName: string) {
+  replaceAllScreensWith(routeName: PlainRouteName) {
     this.homeAnalyticsId = null;
     this.report(routeName);
     this.stack().reset(routeName);
@@ -162,7 +163,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     ]);
   }
 
-  private report(routeName: string) {
+  private report(routeName: RouteName) {
     const id = routeName === HOME ? this.homeAnalyticsId : this.started().navigator.analyticsIdOf(routeName);
     if (id) this.getApp().getAnalytics().trackScreenView(id);
   }

@@ -8,7 +8,7 @@ import {
   getStatsMetrics,
 } from "@framework";
 import type { ActivityAssets, ActivityFeature, MapType } from "@ui/ActivityFeature";
-import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureLine, LineOptions } from "@ui/FeatureComponent";
 import type { RouteTable } from "@ui/Navigation/RouteEntry";
 import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
@@ -100,7 +100,7 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   newLine(document: FeedDocument, options: LineOptions): FeatureLine | null {
     if (isEmptyList(document)) {
       const presenter = new EmptyActivitiesLinePresenter({ app: this.getApp() });
-      const ui = { presenter, presentedViewClass: EmptyActivitiesLineView };
+      const ui = presenterAndView(presenter, EmptyActivitiesLineView);
       return { ui, hasDetails: false, testId: "Assistive Line" };
     }
     const ui = document.type === "sport_activity" && this.newLineForActivityDocument(document, options);

@@ -6,6 +6,7 @@ import {
   type StringTable,
 } from "@framework";
 import type { ActivityAssets, MapType } from "@ui/ActivityFeature";
+import { presenterAndView } from "@ui/Binding/Presenter";
 import type { LineOptions } from "@ui/FeatureComponent";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
@@ -60,7 +61,7 @@ class SportFeature extends BaseActivityFeature {
       documentOptions: document.options,
       featureOptions,
     });
-    return { presenter, presentedViewClass: ActivityLineView };
+    return presenterAndView(presenter, ActivityLineView);
   }
 }
 

@@ -1,22 +1,24 @@
 import { Log } from "@framework";
-import { Component, type ComponentType, createRef } from "react";
-import type { Presenter, ViewBinding } from "./Presenter";
+import { Component, type ComponentType, createRef, type RefObject } from "react";
+import type { Presenter, ViewBinding, ViewClass } from "./Presenter";
 
-type Props = {
-  presenter: Presenter;
-  // biome-ignore lint/suspicious/noExplicitAny: any view may be bound; its presenter gives the properties
-  presentedComponent: ComponentType<any>;
-  additionalProps?: object;
+type Props<Presented extends object, Additional extends object> = {
+  presenter: Presenter<Presented>;
+  presentedComponent: ViewClass<NoInfer<Presented & Additional>>;
+  additionalProps?: Additional;
 };
 
 type State = { presenter: Presenter | null; presentedProps: object };
 
 /** Binds a presenter to a view for as long as it is mounted. */
-export class Presented extends Component<Props, State> implements ViewBinding<object> {
+export class Presented<Shown extends object = object, Additional extends object = object>
+  extends Component<Props<Shown, Additional>, State>
+  implements ViewBinding<object>
+{
   override state: State = { presenter: null, presentedProps: {} };
   private readonly presentedView = createRef<unknown>();
 
-  static getDerivedStateFromProps({ presenter }: Props, state: State): State | null {
+  static getDerivedStateFromProps({ presenter }: { presenter: Presenter }, state: State): State | null {
     return presenter === state.presenter ? null : { presenter, presentedProps: presenter.presentedData() };
   }
 
@@ -24,7 +26,7 @@ export class Presented extends Component<Props, State> implements ViewBinding<ob
     this.props.presenter.viewWillUpdate(this);
   }
 
-  override componentDidUpdate({ presenter: previous }: Props) {
+  override componentDidUpdate({ presenter: previous }: Props<Shown, Additional>) {
     const { presenter } = this.props;
     if (presenter === previous) return;
     previous.viewWillNotUpdate(this);
@@ -45,7 +47,8 @@ export class Presented extends Component<Props, State> implements ViewBinding<ob
   }
 
   override render() {
-    const { presentedComponent: View, additionalProps } = this.props;
+    const { presentedComponent, additionalProps } = this.props;
+    const View = presentedComponent as unknown as ComponentType<{ ref: RefObject<unknown> }>;
     if (Log.D) Log.d("Presented", `render() ${View.displayName ?? View.name}`);
     return <View {...this.state.presentedProps} {...additionalProps} ref={this.presentedView} />;
   }

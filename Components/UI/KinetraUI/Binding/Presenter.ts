@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import type { Component, ReactNode } from "react";
 
 /** What a bound presenter sees of its view. */
 export interface ViewBinding<Props> {
@@ -20,9 +20,15 @@ export interface Presenter<Props extends object = object> {
   onTabPageVisibility?(visible: boolean): Promise<void> | void;
 }
 
-/** A sub-view on its way from the part that makes it to the part that shows it. */
-export type PresenterAndView<Props extends object = object> = {
-  presenter: Presenter<Props>;
-  // biome-ignore lint/suspicious/noExplicitAny: the receiver draws any view and looks at none of its properties
-  presentedViewClass: ComponentType<any>;
-};
+/** A view that can draw what a presenter with these properties presents. */
+export type ViewClass<Props extends object = object> =
+  (new (props: Props) => Component) | ((props: Props) => ReactNode);
+
+/** A sub-view on its way from the part that makes it to the part that shows it. Made by `presenterAndView`. */
+export type PresenterAndView = { presenter: Presenter; presentedViewClass: ViewClass };
+
+/** Compiles only when the presenter presents all that the view needs. */
+export const presenterAndView = <Props extends object>(
+  presenter: Presenter<Props>,
+  presentedViewClass: ViewClass<NoInfer<Props>>,
+): PresenterAndView => ({ presenter, presentedViewClass: presentedViewClass as ViewClass });

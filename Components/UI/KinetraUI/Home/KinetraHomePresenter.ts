@@ -1,5 +1,10 @@
 import { type AppImpl, StoreManagerKeys } from "@framework";
-import type { Presenter, ViewBinding } from "../Binding/Presenter";
+import {
+  type Presenter,
+  type PresenterAndView,
+  presenterAndView,
+  type ViewBinding,
+} from "../Binding/Presenter";
 import { getUi } from "../getUi";
 import { KinetraFitScoreTabButton } from "../Vantaro/KinetraFitScoreTabButton";
 import { KinetraActivitiesPresenter } from "./Activities/KinetraActivitiesPresenter";
@@ -17,7 +22,7 @@ const START_PAGE = 1;
 /** Keeps the pages of the home screen and knows which of them is seen. */
 export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private readonly app: AppImpl;
-  private readonly pages: Record<HomeTabId, Pick<HomeTabEntry, "presenter" | "component">>;
+  private readonly pages: Record<HomeTabId, PresenterAndView>;
   private readonly weekQuery;
   private readonly isVantaroEnabledQuery;
   private view: ViewBinding<KinetraHomeProps> | null = null;
@@ -64,7 +69,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
 
   onHardwareBack() {
     if (this.currentIndex === START_PAGE || !this.view) return false;
-    const isHandled = this.tabs()[this.currentIndex]?.presenter.onHardwareBack?.();
+    const isHandled = this.tabs()[this.currentIndex]?.page.presenter.onHardwareBack?.();
     if (!isHandled) this.goToPage(START_PAGE);
     return true;
   }
@@ -77,16 +82,13 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private newPages(): typeof this.pages {
     const { app } = this;
     const strings = app.strings();
-    const titlePage = (title: string) => ({
-      presenter: new TitlePagePresenter(title),
-      component: TitlePageView,
-    });
+    const titlePage = (title: string) => presenterAndView(new TitlePagePresenter(title), TitlePageView);
     return {
       latest: titlePage(strings.home_page__latest_label),
-      activities: { presenter: new KinetraActivitiesPresenter({ app }), component: KinetraActivitiesView },
+      activities: presenterAndView(new KinetraActivitiesPresenter({ app }), KinetraActivitiesView),
       vantaro: titlePage("Vantaro"),
       insights: titlePage(strings.home_page__trends_label),
-      me: { presenter: new KinetraMePresenter({ app }), component: KinetraMeView },
+      me: presenterAndView(new KinetraMePresenter({ app }), KinetraMeView),
     };
   }
 
@@ -94,7 +96,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     const strings = this.app.strings();
     const { latest, activities, vantaro, insights, me } = this.pages;
     const vantaroTab: HomeTabEntry = {
-      ...vantaro,
+      page: vantaro,
       id: "vantaro",
       name: "Vantaro",
       tabComponent: KinetraFitScoreTabButton,
@@ -102,11 +104,16 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
       onPress: this.onVantaroPressed,
     };
     return [
-      { ...latest, id: "latest", name: "Latest", tabLabel: strings.home_page__latest_label },
-      { ...activities, id: "activities", name: "Activities", tabLabel: strings.home_page__activities_label },
+      { page: latest, id: "latest", name: "Latest", tabLabel: strings.home_page__latest_label },
+      {
+        page: activities,
+        id: "activities",
+        name: "Activities",
+        tabLabel: strings.home_page__activities_label,
+      },
       ...(this.isVantaroEnabled ? [vantaroTab] : []),
-      { ...insights, id: "insights", name: "Trends", tabLabel: strings.home_page__trends_label },
-      { ...me, id: "me", name: "Manage", tabLabel: strings.home_page__manage_label },
+      { page: insights, id: "insights", name: "Trends", tabLabel: strings.home_page__trends_label },
+      { page: me, id: "me", name: "Manage", tabLabel: strings.home_page__manage_label },
     ];
   }
 
@@ -128,9 +135,9 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
 
   private onPageChange = async (index: number) => {
     if (index === this.currentIndex) return;
-    await this.tabs()[this.currentIndex]?.presenter.onTabPageVisibility?.(false);
+    await this.tabs()[this.currentIndex]?.page.presenter.onTabPageVisibility?.(false);
     this.currentIndex = index;
-    await this.tabs()[index]?.presenter.onTabPageVisibility?.(true);
+    await this.tabs()[index]?.page.presenter.onTabPageVisibility?.(true);
     this.reportPage();
   };
 

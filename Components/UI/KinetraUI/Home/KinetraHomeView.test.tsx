@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { presenterAndView } from "../Binding/Presenter";
 import { PureComponent } from "../Binding/PureComponent";
 import { KinetraHomeView } from "./KinetraHomeView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
@@ -21,12 +22,10 @@ const tab = (id: HomeTabId, name: string, onPress?: () => boolean): HomeTabEntry
   id,
   name,
   tabLabel: name,
-  component: Page,
-  presenter: {
-    presentedData: () => ({ title: `Page ${name}` }),
-    viewWillUpdate() {},
-    viewWillNotUpdate() {},
-  },
+  page: presenterAndView(
+    { presentedData: () => ({ title: `Page ${name}` }), viewWillUpdate() {}, viewWillNotUpdate() {} },
+    Page,
+  ),
   onPress,
 });
 

@@ -22,7 +22,7 @@ type PageProps = { tabLabel: TabDescriptor; tab: HomeTabEntry; keep(page: Presen
 
 const Page = ({ tab, keep }: PageProps) => (
   <View style={Theme.isTablet ? Theme.tabletPaddedContentStyle() : styles.page}>
-    <Presented ref={keep} presenter={tab.presenter} presentedComponent={tab.component} />
+    <Presented ref={keep} presenter={tab.page.presenter} presentedComponent={tab.page.presentedViewClass} />
   </View>
 );
 

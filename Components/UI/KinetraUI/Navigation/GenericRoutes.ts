@@ -4,83 +4,79 @@ import { KinetraMigrationPresenter } from "../Root/Migration/KinetraMigrationPre
 import { KinetraMigrationView } from "../Root/Migration/KinetraMigrationView";
 import { KinetraSplashPresenter } from "./KinetraSplashPresenter";
 import { KinetraSplashView } from "./KinetraSplashView";
-import type { RouteTable } from "./RouteEntry";
+import { type RouteEntry, screen } from "./RouteEntry";
+import type { GenericScreens } from "./Screens";
 
 /** For screens that are still to be built. */
-const unfinished = {
-  presenter: () => KinetraSplashPresenter,
-  view: async () => (await import("./UnfinishedView")).UnfinishedView,
-};
+const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
+  screen({
+    presenter: () => KinetraSplashPresenter,
+    view: async () => (await import("./UnfinishedView")).UnfinishedView,
+    analyticsId,
+    options,
+  });
 
 /** The screens that belong to no feature. */
-export const GenericRoutes: RouteTable = {
-  KinetraSplashView: {
+export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<GenericScreens[Name]> } = {
+  KinetraSplashView: screen({
     presenter: () => KinetraSplashPresenter,
     view: () => KinetraSplashView,
     analyticsId: "SplashScreen",
     options: { forceFullscreen: true },
-  },
-  FeedbackView: { ...unfinished, analyticsId: "Feedback" },
-  KinetraLoginView: {
+  }),
+  FeedbackView: unfinished("Feedback"),
+  KinetraLoginView: screen({
     presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraLoginPresenter,
     view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraLoginView,
     analyticsId: "Login",
-  },
-  KinetraMigrationView: {
+  }),
+  KinetraMigrationView: screen({
     presenter: () => KinetraMigrationPresenter,
     view: () => KinetraMigrationView,
     analyticsId: "Migration",
-  },
-  OneLastStepView: {
+  }),
+  OneLastStepView: screen({
     presenter: async () => (await import("../Onboarding/AccountScreensIndex")).OneLastStepPresenter,
     view: async () => (await import("../Onboarding/AccountScreensIndex")).OneLastStepView,
     analyticsId: "OneLastStep",
-  },
-  KinetraHomeView: {
+  }),
+  KinetraHomeView: screen({
     presenter: () => KinetraHomePresenter,
     view: () => KinetraHomeView,
     analyticsId: "Home",
     options: { forceFullscreen: true },
-  },
-  KinetraTutorialView: {
-    ...unfinished,
-    analyticsId: "FitScoreTutorial",
-    options: { animationDisabled: true },
-  },
-  BodyCompositionTutorialView: {
-    ...unfinished,
-    analyticsId: "BodyCompositionTutorial",
-    options: { animationDisabled: true },
-  },
-  KinetraSocialProfileMeView: { ...unfinished, analyticsId: "SocialProfile" },
-  KinetraSocialProfileOtherView: { ...unfinished, analyticsId: "SocialProfileOther" },
-  KinetraSocialSearchView: { ...unfinished, analyticsId: "SocialSearch" },
-  KinetraSocialFriendsView: { ...unfinished, analyticsId: "SocialFriends" },
-  SocialOnboardingView: { ...unfinished, analyticsId: "SocialOnboarding" },
-  ShareView: { ...unfinished, analyticsId: "ShareActivity" },
-  KinetraProfileSettingsView: { ...unfinished, analyticsId: "ProfileSettings" },
-  KinetraAppSettingsView: { ...unfinished, analyticsId: "AppSettings" },
-  KinetraAutoPauseSettingsView: { ...unfinished, analyticsId: "AutoPauseSettings" },
-  KinetraPlanningView: { ...unfinished, analyticsId: "Planning" },
-  KinetraWorkoutsDetailView: { ...unfinished, analyticsId: "WorkoutsDetails" },
-  KinetraWorkoutsView: { ...unfinished, analyticsId: "Workouts" },
-  KinetraWorkoutsDetailListView: { ...unfinished, analyticsId: "WorkoutsDetailList" },
-  KinetraHeartRateZonesSettingsView: { ...unfinished, analyticsId: "HeartRateZonesSettings" },
-  KinetraLogWeightView: { ...unfinished, analyticsId: "LogWeight" },
-  KinetraConnectedAppsView: { ...unfinished, analyticsId: "ConnectedApps" },
-  KinetraFitScoreRecommendationView: { ...unfinished, analyticsId: "FitScoreRecommendation" },
-  KinetraTrailsView: { ...unfinished, analyticsId: "Trails" },
-  KinetraDevOptionsView: { ...unfinished, analyticsId: "DevOptions" },
-  KinetraForgotPasswordView: { ...unfinished, analyticsId: "ForgotPassword" },
-  KinetraCreateAccountView: { ...unfinished, analyticsId: "CreateAccount" },
-  DataUsageView: { ...unfinished, analyticsId: "DataUsage" },
-  OpenSourceView: { ...unfinished, analyticsId: "OpenSource" },
-  FeatureConfigView: { ...unfinished, analyticsId: "FeatureConfig" },
-  KinetraChangeEmailView: { ...unfinished, analyticsId: "ChangeEmail" },
-  KinetraChangePasswordView: { ...unfinished, analyticsId: "ChangePassword" },
-  ReportProblemView: { ...unfinished, analyticsId: "ReportProblem" },
-  KinetraAboutView: { ...unfinished, analyticsId: "About" },
-  KinetraInformationView: { ...unfinished, analyticsId: "Information" },
-  KinetraLocationAutocompleteView: { ...unfinished, analyticsId: "LocationAutocomplete" },
-  KinetraAccountView: { ...unfinished, analyticsId: "Account" },
+  }),
+  KinetraTutorialView: unfinished("FitScoreTutorial", { animationDisabled: true }),
+  BodyCompositionTutorialView: unfinished("BodyCompositionTutorial", { animationDisabled: true }),
+  KinetraSocialProfileMeView: unfinished("SocialProfile"),
+  KinetraSocialProfileOtherView: unfinished("SocialProfileOther"),
+  KinetraSocialSearchView: unfinished("SocialSearch"),
+  KinetraSocialFriendsView: unfinished("SocialFriends"),
+  SocialOnboardingView: unfinished("SocialOnboarding"),
+  ShareView: unfinished("ShareActivity"),
+  KinetraProfileSettingsView: unfinished("ProfileSettings"),
+  KinetraAppSettingsView: unfinished("AppSettings"),
+  KinetraAutoPauseSettingsView: unfinished("AutoPauseSettings"),
+  KinetraPlanningView: unfinished("Planning"),
+  KinetraWorkoutsDetailView: unfinished("WorkoutsDetails"),
+  KinetraWorkoutsView: unfinished("Workouts"),
+  KinetraWorkoutsDetailListView: unfinished("WorkoutsDetailList"),
+  KinetraHeartRateZonesSettingsView: unfinished("HeartRateZonesSettings"),
+  KinetraLogWeightView: unfinished("LogWeight"),
+  KinetraConnectedAppsView: unfinished("ConnectedApps"),
+  KinetraFitScoreRecommendationView: unfinished("FitScoreRecommendation"),
+  KinetraTrailsView: unfinished("Trails"),
+  KinetraDevOptionsView: unfinished("DevOptions"),
+  KinetraForgotPasswordView: unfinished("ForgotPassword"),
+  KinetraCreateAccountView: unfinished("CreateAccount"),
+  DataUsageView: unfinished("DataUsage"),
+  OpenSourceView: unfinished("OpenSource"),
+  FeatureConfigView: unfinished("FeatureConfig"),
+  KinetraChangeEmailView: unfinished("ChangeEmail"),
+  KinetraChangePasswordView: unfinished("ChangePassword"),
+  ReportProblemView: unfinished("ReportProblem"),
+  KinetraAboutView: unfinished("About"),
+  KinetraInformationView: unfinished("Information"),
+  KinetraLocationAutocompleteView: unfinished("LocationAutocomplete"),
+  KinetraAccountView: unfinished("Account"),
 };

@@ -2,10 +2,11 @@ import type { AppImpl } from "@framework";
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import { memo } from "react";
-import type { RouteTable } from "./RouteEntry";
+import type { AllRoutes } from "./RouteEntry";
 import { ScreenCode } from "./ScreenCode";
 import { ScreenContainer } from "./ScreenContainer";
 import { ScreenStack, type StackParams } from "./ScreenStack";
+import type { RouteName } from "./Screens";
 
 const SCREEN_OPTIONS: StackNavigationOptions = {
   headerShown: false,
@@ -17,40 +18,44 @@ const SCREEN_OPTIONS: StackNavigationOptions = {
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
 
 /** The stack of screens: what `NavigatorView` draws, and what drives it. */
-export function newKinetraNavigator(app: AppImpl, routes: RouteTable) {
+export function newKinetraNavigator(app: AppImpl, routes: AllRoutes) {
   const code = new ScreenCode(routes);
   const stack = new ScreenStack(code);
-  const Stack = createStackNavigator<Record<string, StackParams | undefined>>();
+  const Stack = createStackNavigator<Record<RouteName, StackParams | undefined>>();
   const isIos = app.getPlatform() === "ios";
 
-  const screens = Object.entries(routes).map(([name, { options = {} }]) => (
-    <Stack.Screen
-      key={name}
-      name={name}
-      options={({ route: { params } }) => ({
-        animation: options.animationDisabled || params?.isStill ? "none" : "slide_from_right",
-        gestureEnabled: isIos && params?.gesturesEnabled !== false,
-      })}
-    >
-      {({ route }) => (
-        <ScreenContainer
-          app={app}
-          stack={stack}
-          classes={code.get(name)}
-          route={route}
-          isFullscreen={options.forceFullscreen}
-        />
-      )}
-    </Stack.Screen>
-  ));
+  const names = Object.keys(routes) as RouteName[];
+  const screens = names.map((name) => {
+    const { options = {} } = routes[name];
+    return (
+      <Stack.Screen
+        key={name}
+        name={name}
+        options={({ route: { params } }) => ({
+          animation: options.animationDisabled || params?.isStill ? "none" : "slide_from_right",
+          gestureEnabled: isIos && params?.gesturesEnabled !== false,
+        })}
+      >
+        {({ route }) => (
+          <ScreenContainer
+            app={app}
+            stack={stack}
+            classes={code.get(name)}
+            route={route}
+            isFullscreen={options.forceFullscreen}
+          />
+        )}
+      </Stack.Screen>
+    );
+  });
 
   return {
     Stack,
     screens,
     stack,
     /** The first screen has to be there when the app is first drawn. */
-    prepare: () => code.load(Object.keys(routes)[0]),
-    analyticsIdOf: (routeName: string) => routes[routeName].analyticsId,
+    prepare: () => code.load(names[0]),
+    analyticsIdOf: (routeName: RouteName) => routes[routeName].analyticsId,
   };
 }
 

@@ -1,24 +1,26 @@
-import type { PresenterClass, RouteTable, ViewClass } from "./RouteEntry";
+import type { ViewClass } from "../Binding/Presenter";
+import type { AllRoutes, PresenterClass } from "./RouteEntry";
+import type { RouteName } from "./Screens";
 
-export type ScreenClasses = { Presenter: PresenterClass; View: ViewClass };
+export type ScreenClasses = { Presenter: PresenterClass<never>; View: ViewClass };
 
 /** The classes of the screens that have been opened so far. */
 export class ScreenCode {
-  private readonly loaded = new Map<string, ScreenClasses>();
+  private readonly loaded = new Map<RouteName, ScreenClasses>();
 
-  constructor(private readonly routes: RouteTable) {}
+  constructor(private readonly routes: AllRoutes) {}
 
-  has(routeName: string) {
+  has(routeName: RouteName) {
     return this.loaded.has(routeName);
   }
 
-  get(routeName: string): ScreenClasses {
+  get(routeName: RouteName): ScreenClasses {
     const classes = this.loaded.get(routeName);
     if (!classes) throw new Error(`The code of ${routeName} is not loaded`);
     return classes;
   }
 
-  async load(routeName: string) {
+  async load(routeName: RouteName) {
     const { presenter, view } = this.routes[routeName];
     const [Presenter, View] = await Promise.all([presenter(), view()]);
     this.loaded.set(routeName, { Presenter, View });

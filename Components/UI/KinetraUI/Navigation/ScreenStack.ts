@@ -1,33 +1,35 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { ScreenCode } from "./ScreenCode";
+import type { RouteName } from "./Screens";
 
 /** What the navigator itself keeps of a screen. */
 export type StackParams = { screen?: number; gesturesEnabled?: boolean; isStill?: boolean };
 
-type Step = { routeName?: string; take(): void };
+type Step = { routeName?: RouteName; take(): void };
 
 /** Steps are taken in order, each after the event that asked for it and once the code of its screen is there. */
 export class ScreenStack {
-  readonly navigator = createNavigationContainerRef<Record<string, StackParams | undefined>>();
+  readonly navigator = createNavigationContainerRef<Record<RouteName, StackParams | undefined>>();
   /** Of each screen. They hold functions and live records, which the navigator would have as plain data. */
   readonly params = new Map<number | undefined, object>();
   private readonly steps: Step[] = [];
   private isStepping = false;
   private screens = 0;
-  private resetBeforeMount: string | null = null;
+  private resetBeforeMount: RouteName | null = null;
 
   constructor(private readonly code: ScreenCode) {}
 
   /** From the bottom to the visible one. */
   routes() {
-    return this.navigator.isReady() ? (this.navigator.getRootState()?.routes ?? []) : [];
+    const routes = this.navigator.isReady() ? (this.navigator.getRootState()?.routes ?? []) : [];
+    return routes as { key: string; name: RouteName }[];
   }
 
   top() {
     return this.routes().at(-1);
   }
 
-  push(routeName: string, params: object = {}) {
+  push(routeName: RouteName, params: object = {}) {
     this.later(() => {
       if (!this.navigator.isReady()) return;
       const screen = ++this.screens;
@@ -36,7 +38,7 @@ export class ScreenStack {
     }, routeName);
   }
 
-  reset(routeName: string) {
+  reset(routeName: RouteName) {
     this.later(() => {
       if (!this.navigator.isReady()) {
         this.resetBeforeMount = routeName;
@@ -71,7 +73,7 @@ export class ScreenStack {
     if (routeName && routeName !== this.top()?.name) this.reset(routeName);
   };
 
-  later(take: () => void, routeName?: string) {
+  later(take: () => void, routeName?: RouteName) {
     this.steps.push({ take, routeName });
     setTimeout(() => this.takeSteps());
   }

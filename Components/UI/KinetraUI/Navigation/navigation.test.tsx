@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
 import { newTestUi } from "../newTestUi";
-import type { RouteTable } from "./RouteEntry";
+import { type RouteEntry, screen } from "./RouteEntry";
 
 type Parts = { app: AppImpl; label?: string; onHardwareBack?(): boolean; onExit?(): void };
 
@@ -33,13 +33,10 @@ const LabelView = ({ label }: { label: string }) => (
 const later = <T,>(value: T, time = 50) =>
   new Promise<T>((resolve) => setTimeout(() => resolve(value), time));
 
-const labelled = (analyticsId: string) => ({
-  presenter: () => LabelPresenter,
-  view: () => later(LabelView),
-  analyticsId,
-});
+const labelled = (analyticsId: string): RouteEntry<object> =>
+  screen({ presenter: () => LabelPresenter, view: () => later(LabelView), analyticsId });
 
-const routes: RouteTable = {
+const routes = {
   KinetraHomeView: labelled("Home"),
   KinetraLoginView: labelled("Login"),
   First: labelled("First"),
@@ -53,20 +50,21 @@ vi.spyOn(performance, "now").mockImplementation(() => now() + skipped);
 const skip = (time: number) => {
   skipped += time;
 };
-const screen = (label: string) => page.getByText(label, { exact: true });
+const text = (label: string) => page.getByText(label, { exact: true });
 
 async function start(platform?: "ios" | "android") {
   const phone = await newTestUi({ platform, routes });
+  const startScreen = phone.ui.startScreen.bind(phone.ui) as (routeName: string, parts: object) => void;
   phone.uiState.setState({ state: "home" });
   await phone.show();
-  await expect.element(screen("unnamed")).toBeVisible();
+  await expect.element(text("unnamed")).toBeVisible();
   phone.visits.length = 0;
   const open = async (routeName: string, label: string, more: Partial<Parts> = {}) => {
     skip(QUIET);
-    phone.ui.startScreen(routeName, { label, ...more });
-    await expect.element(screen(label)).toBeVisible();
+    startScreen(routeName, { label, ...more });
+    await expect.element(text(label)).toBeVisible();
   };
-  return { ...phone, open };
+  return { ...phone, startScreen, open };
 }
 
 test("the state that was published before the screens were mounted decides the first one", async () => {
@@ -75,33 +73,33 @@ test("the state that was published before the screens were mounted decides the f
   uiState.setState({ state: "home" });
   await later(null, 300);
   await show();
-  await expect.element(screen("unnamed")).toBeVisible();
+  await expect.element(text("unnamed")).toBeVisible();
   expect(visits).toEqual(["SplashScreen", "Login"]);
 });
 
 test("of several quick requests the first opens its screen, and all are counted", async () => {
-  const { ui, visits } = await start();
+  const { startScreen, visits } = await start();
   skip(QUIET);
-  ui.startScreen("First", { label: "first" });
-  ui.startScreen("Second", { label: "second" });
+  startScreen("First", { label: "first" });
+  startScreen("Second", { label: "second" });
   skip(600);
-  ui.startScreen("Second", { label: "second" });
+  startScreen("Second", { label: "second" });
   skip(600);
-  ui.startScreen("Second", { label: "second" });
-  await expect.element(screen("first")).toBeVisible();
+  startScreen("Second", { label: "second" });
+  await expect.element(text("first")).toBeVisible();
   expect(visits).toEqual(["First", "Second", "Second", "Second"]);
   skip(QUIET);
-  ui.startScreen("Second", { label: "second" });
-  await expect.element(screen("second")).toBeVisible();
+  startScreen("Second", { label: "second" });
+  await expect.element(text("second")).toBeVisible();
 });
 
 test("a screen slides in from the right, a tutorial is there at once", async () => {
-  const { ui } = await start();
+  const { startScreen } = await start();
   const firstPlace = async (routeName: string, label: string) => {
     skip(QUIET);
-    ui.startScreen(routeName, { label });
-    await vi.waitFor(() => screen(label).element(), { interval: 5 });
-    return screen(label).element().closest("[role=main]")!.getBoundingClientRect().left;
+    startScreen(routeName, { label });
+    await vi.waitFor(() => text(label).element(), { interval: 5 });
+    return text(label).element().closest("[role=main]")!.getBoundingClientRect().left;
   };
   expect(await firstPlace("First", "first")).toBeGreaterThan(0);
   for (const tutorial of ["KinetraTutorialView", "BodyCompositionTutorialView"])
@@ -109,33 +107,33 @@ test("a screen slides in from the right, a tutorial is there at once", async () 
 });
 
 test("a flow ends at its bookmark, wherever it stands", async () => {
-  const { ui, visits, open } = await start();
+  const { ui, startScreen, visits, open } = await start();
   const onExit = vi.fn();
   skip(QUIET);
-  ui.startScreen("First", { label: "first", onExit });
+  startScreen("First", { label: "first", onExit });
   ui.pushBookmark();
   await open("Second", "second", { onExit });
   visits.length = 0;
   ui.onHomeTabChange("LatestTab");
   ui.popToBookmark();
-  await expect.element(screen("first")).not.toBeInTheDocument();
-  await expect.element(screen("second")).not.toBeInTheDocument();
+  await expect.element(text("first")).not.toBeInTheDocument();
+  await expect.element(text("second")).not.toBeInTheDocument();
   await vi.waitFor(() => expect(onExit).toHaveBeenCalledTimes(2));
   expect(visits).toEqual(["LatestTab", "LatestTab"]);
 });
 
 test("a bookmark whose screen has been left changes nothing", async () => {
-  const { ui, open } = await start();
+  const { ui, startScreen, open } = await start();
   await open("First", "first");
   skip(QUIET);
-  ui.startScreen("Second", { label: "second" });
+  startScreen("Second", { label: "second" });
   ui.pushBookmark();
-  await expect.element(screen("second")).toBeVisible();
+  await expect.element(text("second")).toBeVisible();
   ui.exitScreen();
-  await expect.element(screen("second")).not.toBeInTheDocument();
+  await expect.element(text("second")).not.toBeInTheDocument();
   ui.popToBookmark();
   await later(null, 500);
-  await expect.element(screen("first")).toBeVisible();
+  await expect.element(text("first")).toBeVisible();
 });
 
 test("the back key asks the newest screen first and never leaves the last one", async () => {
@@ -144,20 +142,20 @@ test("the back key asks the newest screen first and never leaves the last one", 
   await open("First", "first");
   await open("Second", "second", { onHardwareBack });
   await userEvent.keyboard("{Escape}");
-  await expect.element(screen("first")).not.toBeInTheDocument();
+  await expect.element(text("first")).not.toBeInTheDocument();
   expect(onHardwareBack).toHaveBeenCalledOnce();
   await userEvent.keyboard("{Escape}");
-  await expect.element(screen("unnamed")).toBeVisible();
+  await expect.element(text("unnamed")).toBeVisible();
 });
 
 test("the focus goes to a new screen, and with it back to where it was", async () => {
   const { open } = await start();
   await userEvent.keyboard("{Tab}");
-  await expect.element(screen("unnamed")).toHaveFocus();
+  await expect.element(text("unnamed")).toHaveFocus();
   await open("First", "first");
-  await expect.element(page.getByRole("main").filter({ has: screen("first") })).toHaveFocus();
+  await expect.element(page.getByRole("main").filter({ has: text("first") })).toHaveFocus();
   await userEvent.keyboard("{Escape}");
-  await expect.element(screen("unnamed")).toHaveFocus();
+  await expect.element(text("unnamed")).toHaveFocus();
 });
 
 /** With a real finger, which the page cannot feign. */
@@ -186,7 +184,7 @@ test.each([
     await later(null, 500);
     await swipeFromTheEdge();
     await later(null, 500);
-    expect(screen("first").query() === null).toBe(goesBack);
+    expect(text("first").query() === null).toBe(goesBack);
   },
 );
 
@@ -194,7 +192,7 @@ test("a screen without a background lies on that of the root view", async () => 
   await start();
   const background = document.querySelector("img");
   const fills = new Set<string>();
-  let view: Element | null = screen("unnamed").element();
+  let view: Element | null = text("unnamed").element();
   for (; view && !view.contains(background); view = view.parentElement)
     fills.add(getComputedStyle(view).backgroundColor);
   expect([...fills]).toEqual(["rgba(0, 0, 0, 0)"]);
@@ -206,5 +204,5 @@ test("signing out leaves a single screen", async () => {
   await open("First", "first", { onExit });
   uiState.setState({ state: "login" });
   await vi.waitFor(() => expect(onExit).toHaveBeenCalledOnce());
-  await expect.element(screen("unnamed")).toBeVisible();
+  await expect.element(text("unnamed")).toBeVisible();
 });

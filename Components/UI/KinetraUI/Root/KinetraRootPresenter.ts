@@ -1,9 +1,14 @@
 import type { AppImpl } from "@framework";
-import type { Presenter, PresenterAndView, ViewBinding } from "../Binding/Presenter";
+import {
+  type Presenter,
+  type PresenterAndView,
+  presenterAndView,
+  type ViewBinding,
+} from "../Binding/Presenter";
 import type { FeatureComponent } from "../FeatureComponent";
 import { GenericRoutes } from "../Navigation/GenericRoutes";
 import { type KinetraNavigator, newKinetraNavigator } from "../Navigation/KinetraNavigator";
-import type { RouteTable } from "../Navigation/RouteEntry";
+import type { AllRoutes } from "../Navigation/RouteEntry";
 import { DeviceWatch } from "./Devices/DeviceWatch";
 import { ForegroundSync } from "./ForegroundSync";
 import { KinetraMigrationView } from "./Migration/KinetraMigrationView";
@@ -22,7 +27,7 @@ export type RootProps = {
 /** A feature's route takes the place of one with the same name. */
 function mergeRoutes(app: AppImpl) {
   const features = app.getFeatures() as FeatureComponent[];
-  return Object.assign({} as RouteTable, GenericRoutes, ...features.map((feature) => feature.routes()));
+  return Object.assign({} as AllRoutes, GenericRoutes, ...features.map((feature) => feature.routes()));
 }
 
 /** What lies around and above all screens. Made and bound once. */
@@ -42,8 +47,8 @@ export class KinetraRootPresenter implements Presenter<RootProps> {
     this.navigator = newKinetraNavigator(app, mergeRoutes(app));
     this.loader = new KinetraRootOverlayPresenter({ app });
     this.prompt = new KinetraActionOverlayPresenter({ app });
-    this.rootOverlay = { presenter: this.loader, presentedViewClass: KinetraRootOverlayView };
-    this.actionOverlay = { presenter: this.prompt, presentedViewClass: KinetraMigrationView };
+    this.rootOverlay = presenterAndView(this.loader, KinetraRootOverlayView);
+    this.actionOverlay = presenterAndView(this.prompt, KinetraMigrationView);
     this.foregroundSync = new ForegroundSync(app);
     this.deviceWatch = new DeviceWatch(app, this.prompt);
   }

@@ -1,4 +1,4 @@
-import type { Presenter, PresenterAndView } from "@ui/Binding/Presenter";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { PictureName } from "@ui/Pictures/pictures";
 import type { ComponentType } from "react";
 
@@ -12,8 +12,7 @@ export type HomeTabEntry = {
   /** Under which the page is counted. */
   name: string;
   tabLabel?: string;
-  presenter: Presenter;
-  component: PresenterAndView["presentedViewClass"];
+  page: PresenterAndView;
   /** Drawn in place of icon and label. */
   // biome-ignore lint/suspicious/noExplicitAny: the tab bar draws any view and adds properties of its own
   tabComponent?: ComponentType<any>;

@@ -1,4 +1,5 @@
 import type { AppImpl, DeviceRecord, FirmwareUpdateStatus } from "@framework";
+import { presenterAndView } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import type { KinetraActionOverlayPresenter } from "../Overlays/KinetraActionOverlayPresenter";
 import { KinetraFirmwareUpdatePresenter } from "./KinetraFirmwareUpdatePresenter";
@@ -74,6 +75,6 @@ export class FirmwareUpdateOverlay {
 
   private newView(deviceId: string, status: FirmwareUpdateStatus) {
     const presenter = new KinetraFirmwareUpdatePresenter({ app: this.app, deviceId, status });
-    return { presenter, presentedViewClass: KinetraFirmwareUpdateView };
+    return presenterAndView(presenter, KinetraFirmwareUpdateView);
   }
 }

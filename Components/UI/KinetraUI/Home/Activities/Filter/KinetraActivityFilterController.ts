@@ -1,6 +1,6 @@
 import { type ActivityRecord, type AppImpl, isTrackingActivity } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
-import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import { FILTER_DAILY_ACTIVITY } from "./filterEntries";
 import { KinetraActivitiesFilterPresenter } from "./KinetraActivitiesFilterPresenter";
 import { KinetraActivitiesFilterView } from "./KinetraActivitiesFilterView";
@@ -42,7 +42,7 @@ export class KinetraActivityFilterController {
       isPersonalBestFilterSelected: this.arePersonalBestsSelected,
       showDailyActivityFilter: this.showsDailyActivity,
     });
-    this.panelAndView = { presenter: this.panel, presentedViewClass: KinetraActivitiesFilterView };
+    this.panelAndView = presenterAndView(this.panel, KinetraActivitiesFilterView);
     return activities.filter((activity) => available.has(typeOf(activity)));
   }
 
