@@ -7,7 +7,7 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { ConfigurationValue, ConfiguredFeature, DefaultConfiguration } from "./defaultConfigurations";
 
 export type FeatureSwitchState = { value: ConfigurationValue; edited: boolean };
-type FeatureOverride = { feature: string; value: ConfigurationValue };
+export type FeatureOverride = { feature: string; value: ConfigurationValue };
 type Parts = ComponentParts & { defaultConfiguration: DefaultConfiguration };
 
 const TAG = "ConfigurationManagerImpl";
@@ -82,7 +82,7 @@ export class ConfigurationManagerImpl extends BaseComponent {
   }
 
   private async loadOverrides() {
-    const stored = await readItem<FeatureOverride[]>(this.getApp(), StoreManagerKeys.UserConfiguredFeatures);
+    const stored = await readItem(this.getApp(), StoreManagerKeys.UserConfiguredFeatures);
     this.loading = null;
     if (!Array.isArray(stored)) return;
     this.overrides = stored;

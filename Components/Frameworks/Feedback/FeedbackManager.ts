@@ -8,6 +8,8 @@ import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newRatingDialogue } from "./ratingDialogue";
 
+type Counter = (typeof StoreManagerKeys)["FeedbackCardDismissedCount" | "DeviceSyncCountForFeedbackCard"];
+
 export type FeedbackCardState = {
   letUsImproveCard: { visible: boolean };
   rateThisAppCard: { visible: boolean };
@@ -119,7 +121,7 @@ export class FeedbackManager extends BaseComponent {
       });
   }
 
-  private async readCounter(key: string) {
+  private async readCounter(key: Counter) {
     return Number(await readItem(this.getApp(), key)) || 0;
   }
 
@@ -188,7 +190,7 @@ export class FeedbackManager extends BaseComponent {
     this.decideRatingCard();
   }
 
-  private store(key: string, count: number) {
+  private store(key: Counter, count: number) {
     return this.getApp().getStoreManager().setItem(key, count);
   }
 

@@ -5,7 +5,7 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 const KEY = StoreManagerKeys.UserPermissionsStatus;
 
 const read = async (store: StoreManager) => {
-  const names = await store.getItem<string[]>(KEY).catch(() => null);
+  const names = await store.getItem(KEY).catch(() => null);
   return Array.isArray(names) ? names : [];
 };
 

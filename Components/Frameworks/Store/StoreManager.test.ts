@@ -9,7 +9,7 @@ import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
 import { getStoreSchemas } from "./schemas";
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const { LastDbMaintainance, ProfileInfo, ServerMode, connectorMockDaemonActive } = StoreManagerKeys;
+const { LastDbMaintainance, Workouts, ServerMode, connectorMockDaemonActive } = StoreManagerKeys;
 
 const weight = (day: string) => ({ datetime_user: day, weight_kg: 70 });
 
@@ -26,34 +26,34 @@ beforeEach(emptyTestPhone);
 
 test("an item's observers see every change, and values that count as false stay what they are", async () => {
   const store = startStore();
-  expect(await store.getItem(ProfileInfo)).toBeNull();
+  expect(await store.getItem(Workouts)).toBeNull();
   const states: unknown[] = [];
-  const query = await store.queryItem(ProfileInfo);
-  query.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
-  await store.setItem(ProfileInfo, 0);
-  await store.setItem(ProfileInfo, false);
-  expect(await store.getItem(ProfileInfo)).toBe(false);
-  await store.removeItem(ProfileInfo);
+  const query = await store.queryItem(Workouts);
+  query.observe({ changed: (state) => void states.push(state[Workouts]) });
+  await store.setItem(Workouts, 0);
+  await store.setItem(Workouts, false);
+  expect(await store.getItem(Workouts)).toBe(false);
+  await store.removeItem(Workouts);
   expect(states).toEqual([null, 0, false, null]);
 });
 
 test("an item that cannot be read has no value until it is set again", async () => {
   const store = startStore();
-  await storage.setItem(ProfileInfo, "{cut off");
+  await storage.setItem(Workouts, "{cut off");
   const states: unknown[] = [];
-  const query = await store.queryItem(ProfileInfo);
-  query.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
-  await store.setItem(ProfileInfo, "new");
+  const query = await store.queryItem(Workouts);
+  query.observe({ changed: (state) => void states.push(state[Workouts]) });
+  await store.setItem(Workouts, "new");
   expect(states).toEqual([null, "new"]);
 });
 
 test("an item set while it is first read keeps its new value", async () => {
   const store = startStore();
-  await store.setItem(ProfileInfo, "old");
-  const [query] = await Promise.all([store.queryItem(ProfileInfo), store.setItem(ProfileInfo, "new")]);
+  await store.setItem(Workouts, "old");
+  const [query] = await Promise.all([store.queryItem(Workouts), store.setItem(Workouts, "new")]);
   const states: unknown[] = [];
   query.observe({ changed: (state) => void states.push(state) });
-  expect(states).toEqual([{ [ProfileInfo]: "new" }]);
+  expect(states).toEqual([{ [Workouts]: "new" }]);
 });
 
 test("sign-out forgets all but the keep-list, also what this run has not touched, and tells when asked to", async () => {
@@ -71,8 +71,8 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
   await store.setItem(mockKey, true);
   for (const key of Object.values(StoreManagerSecureKeys)) await store.setSecureItem(key, "secret");
   const states: unknown[] = [];
-  const profile = await store.queryItem(ProfileInfo);
-  profile.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+  const profile = await store.queryItem(Workouts);
+  profile.observe({ changed: (state) => void states.push(state[Workouts]) });
 
   const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
   expect([results, states]).toEqual([[1], [1]]);
@@ -100,13 +100,13 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
 
 test("an item that the next account stores while observers still hear of the sign-out stays", async () => {
   const store = startStore();
-  await store.setItem(ProfileInfo, "old");
+  await store.setItem(Workouts, "old");
   const states: unknown[] = [];
-  const profile = await store.queryItem(ProfileInfo);
-  profile.observe({ changed: (state) => void states.push(state[ProfileInfo]) });
+  const profile = await store.queryItem(Workouts);
+  profile.observe({ changed: (state) => void states.push(state[Workouts]) });
   await store.getCollection("weight_measurements").addQueryObserverAsync({ changed() {} }, {}, {});
   const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
-  await Promise.all([notifyObservers(), store.setItem(ProfileInfo, "new")]);
+  await Promise.all([notifyObservers(), store.setItem(Workouts, "new")]);
   expect(states).toEqual(["old", null, "new"]);
 });
 
@@ -119,7 +119,7 @@ test.each([
   if (days) await storage.setItem(LastDbMaintainance, String(before - days * DAY_MS));
   const store = startStore();
   await store.getCollection("activities").all();
-  expect((await store.getItem<number>(LastDbMaintainance))! >= before).toBe(isRecorded);
+  expect((await store.getItem(LastDbMaintainance))! >= before).toBe(isRecorded);
 });
 
 test.each([

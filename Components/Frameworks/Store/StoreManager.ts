@@ -8,6 +8,7 @@ import { newPrefetchedStoreCollection } from "./Collections/PrefetchedStoreColle
 import type { StoreCollection } from "./Collections/StoreCollection";
 import { newStoreCollection } from "./Collections/StoreCollectionImpl";
 import { SportDatabase } from "./SportDatabase";
+import type { ItemKey, StoredItems } from "./StoredItems";
 import { KEPT_AT_SIGN_OUT, StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
 import type { CollectionSchema, StoredDocuments } from "./schemas";
 
@@ -26,7 +27,7 @@ export class StoreManager extends BaseComponent {
   private readonly collections = new Map<string, StoreCollection<object>>();
   private readonly itemQueryables = new Map<string, Queryable<ItemState>>();
   private readonly database = new SportDatabase({
-    read: () => this.getItem<number>(StoreManagerKeys.LastDbMaintainance),
+    read: () => this.getItem(StoreManagerKeys.LastDbMaintainance),
     write: (time) => this.setItem(StoreManagerKeys.LastDbMaintainance, time),
   });
 
@@ -49,7 +50,7 @@ export class StoreManager extends BaseComponent {
     return collection as unknown as StoreCollection<StoredDocuments[Name]>;
   }
 
-  async getItem<T>(key: string): Promise<T | null> {
+  async getItem<Key extends ItemKey>(key: Key): Promise<StoredItems[Key] | null> {
     const text = await storage.getItem(key);
     if (!text) return null;
     const value = JSON.parse(text);
@@ -57,23 +58,23 @@ export class StoreManager extends BaseComponent {
     return value;
   }
 
-  async setItem(key: string, value: unknown) {
+  async setItem<Key extends ItemKey>(key: Key, value: StoredItems[Key]) {
     const text = JSON.stringify(value);
     debug(`Storing item "${text}" for key ${key}`);
     await storage.setItem(key, text);
     this.publishItem(key, value);
   }
 
-  async removeItem(key: string) {
+  async removeItem(key: ItemKey) {
     debug(`Removing item for key ${key}`);
     await storage.removeItem(key);
     this.publishItem(key, null);
   }
 
-  async queryItem<T>(key: string): Promise<Query<ItemState<T>>> {
+  async queryItem<Key extends ItemKey>(key: Key): Promise<Query<ItemState<StoredItems[Key]>>> {
     const queryable = this.itemQueryables.get(key) ?? (await this.newItemQueryable(key));
     debug(`query for key ${key}`);
-    return queryable.query() as Query<ItemState<T>>;
+    return queryable.query() as Query<ItemState<StoredItems[Key]>>;
   }
 
   async getSecureItem<T>(key: string): Promise<T | null> {
@@ -119,7 +120,7 @@ export class StoreManager extends BaseComponent {
   }
 
   /** Observers of an item that cannot be read wait for its next value. */
-  private async newItemQueryable(key: string) {
+  private async newItemQueryable(key: ItemKey) {
     const queryable = newQueryable<ItemState>({}, `StoreItem[${key}]`);
     this.itemQueryables.set(key, queryable);
     const value = await this.getItem(key).catch((error: unknown) => {

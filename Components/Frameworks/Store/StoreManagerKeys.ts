@@ -24,7 +24,8 @@ export const StoreManagerKeys = {
   UserConfiguredFeatures: `${PREFIX}user-configured-features`,
   DevicePairingProblemsCount: `${PREFIX}devicePairingProblemsCount`,
   UserPermissionsStatus: `${PREFIX}user-permissions-status`,
-  connectorMockDaemonActive: (connectorId: string) => `${PREFIX}user.connector.${connectorId}.mock-active`,
+  connectorMockDaemonActive: (connectorId: string) =>
+    `${PREFIX}user.connector.${connectorId}.mock-active` as const,
   FitScoreTutorialPage: `${PREFIX}fitScoreTutorialPage`,
   AppLaunchCountForCohortsSetting: `${PREFIX}appLaunchCountForCohortsSetting`,
   UserProvidedFitnessLevelIndex: `${PREFIX}userProvidedFitnessLevelIndex`,

@@ -1,7 +1,6 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { type RunningService, startService } from "@service";
-import type { TrainingCatalogue } from "@service/account";
 import { pageSettings } from "@service/settings";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
@@ -392,13 +391,13 @@ test("an observer who asks again at once sees the second outcome too", async () 
 test("the planning items hold what the service answers, and a new difficulty is answered", async () => {
   const { connector, store } = await signedIn();
   await connector.workouts();
-  const catalogue = await store.getItem<TrainingCatalogue>(StoreManagerKeys.Workouts);
+  const catalogue = await store.getItem(StoreManagerKeys.Workouts);
   expect(catalogue).toEqual(account.training);
   await expect(connector.workoutUpdateDifficulty("unknown", 5)).resolves.toBeUndefined();
   const id = Object.values(account.training.id_mapping)[0];
   await expect(connector.workoutUpdateDifficulty(id, 5)).resolves.toBeDefined();
 
-  const trails = await store.queryItem<Trails>(StoreManagerKeys.Trails);
+  const trails = await store.queryItem(StoreManagerKeys.Trails);
   const stored = new Promise<Trails>((resolve) =>
     trails.observe({ changed: ({ [StoreManagerKeys.Trails]: item }) => item && resolve(item) }),
   );

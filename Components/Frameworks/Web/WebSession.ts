@@ -214,9 +214,8 @@ export class WebSession extends BaseComponent {
       const authToken = await store.getSecureItem(StoreManagerSecureKeys.AuthToken);
       const loginId = await store.getItem(StoreManagerKeys.ProfileId);
       const profileInfo = await store.getItem(StoreManagerKeys.ProfileInfo);
-      const mode = await store.getItem<ServerMode>(StoreManagerKeys.ServerMode);
-      const customUrl =
-        mode === "custom" ? await store.getItem<string>(StoreManagerKeys.ServerCustomUrl) : undefined;
+      const mode = await store.getItem(StoreManagerKeys.ServerMode);
+      const customUrl = mode === "custom" ? await store.getItem(StoreManagerKeys.ServerCustomUrl) : undefined;
       await this.chooseServer(mode ?? this.defaultServerMode, customUrl);
       if (!authToken || !loginId || !profileInfo) return null;
       return {

@@ -1,3 +1,4 @@
+import type { ItemKey, StoredItems } from "@framework/Store/StoredItems";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
 import { isRecord } from "../Requests/answers";
@@ -19,7 +20,11 @@ export function planningOperations(session: WebSession) {
   }
 
   /** Stores what the request brings, if it brings anything. */
-  async function fetchItem(operation: string, key: string, request: (token: AuthToken) => Promise<unknown>) {
+  async function fetchItem<Key extends ItemKey>(
+    operation: string,
+    key: Key,
+    request: (token: AuthToken) => Promise<StoredItems[Key] | undefined>,
+  ) {
     const token = session.requireToken(operation);
     await attempt(operation, async () => {
       const item = await request(token);

@@ -125,7 +125,7 @@ export class ServiceDirectory {
   /** An expired document still serves those who cannot wait. */
   private async loadCached(): Promise<boolean> {
     try {
-      const expiry = await this.store.getItem<string>(StoreManagerKeys.WebConfigExpiryDate);
+      const expiry = await this.store.getItem(StoreManagerKeys.WebConfigExpiryDate);
       this.expiry = readExpiry(expiry ?? undefined);
       const document = this.expiry && (await this.store.getSecureItem(StoreManagerSecureKeys.WebConfig));
       if (!this.expiry || !document) return false;
@@ -162,7 +162,7 @@ export class ServiceDirectory {
       log("Cannot cache config.json because cannot parse Expiry header");
       return;
     }
-    await this.store.setItem(StoreManagerKeys.WebConfigExpiryDate, expiry);
+    await this.store.setItem(StoreManagerKeys.WebConfigExpiryDate, expiry.toISOString());
     await this.store.setSecureItem(StoreManagerSecureKeys.WebConfig, config);
     log(`Cached config.json locally. Expires at ${expiry}`);
   }

@@ -35,7 +35,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     this.app = app;
     this.pages = this.newPages();
     this.weekQuery = app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 });
-    this.isVantaroEnabledQuery = app.getStoreManager().queryItem<boolean>(StoreManagerKeys.VantaroEnabled);
+    this.isVantaroEnabledQuery = app.getStoreManager().queryItem(StoreManagerKeys.VantaroEnabled);
     void this.isVantaroEnabledQuery.then((query) =>
       query.observe({
         changed: (item) => this.enableVantaro(Boolean(item[StoreManagerKeys.VantaroEnabled])),

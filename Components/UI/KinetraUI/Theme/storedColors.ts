@@ -8,13 +8,13 @@ let deviceColorIndexes: DeviceColors = {};
 let profileColor = { index: 0 };
 
 async function readDeviceColors(app: AppImpl) {
-  const stored = await app.getStoreManager().getItem<DeviceColors>(DeviceColor);
+  const stored = await app.getStoreManager().getItem(DeviceColor);
   return stored && typeof stored === "object" && !Array.isArray(stored) ? stored : {};
 }
 
 export async function readStoredColors(app: AppImpl) {
   deviceColorIndexes = await readDeviceColors(app);
-  const stored = await app.getStoreManager().getItem<{ index: number }>(ProfileColor);
+  const stored = await app.getStoreManager().getItem(ProfileColor);
   if (stored) {
     profileColor = stored;
     return;

@@ -1,4 +1,5 @@
 import type { AppImpl, StringTable } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
@@ -19,8 +20,7 @@ const oneOf = <T>(choices: readonly T[]) => choices[Math.floor(Math.random() * c
 /** Tells the user how to fill a timeline that has nothing to show. */
 export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLineProps> {
   private readonly app: AppImpl;
-  private readonly userQuery;
-  private readonly goalsQuery;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<EmptyActivitiesLineProps> | null = null;
   private gender: "M" | "F" = "M";
   private hasGoals = false;
@@ -28,15 +28,6 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("EmptyActivitiesLinePresenter: app parameter is required");
     this.app = app;
-    this.userQuery = app.getUserManager().query();
-    this.goalsQuery = app.getGoals().queryGoals({
-      includeInactive: false,
-      period: (["day", "week", "month"] as const).map((period) => ({
-        period,
-        offsetPeriod: period,
-        offsetCount: 0,
-      })),
-    });
   }
 
   presentedData(): EmptyActivitiesLineProps {
@@ -62,25 +53,26 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
 
   viewWillUpdate(view: ViewBinding<EmptyActivitiesLineProps>) {
     this.view = view;
-    this.userQuery.observe({
-      changed: ({ profileInfo }) => {
-        if (!profileInfo.content) return;
-        this.gender = profileInfo.content.gender === "F" ? "F" : "M";
-        this.present();
-      },
+    const { app, queries } = this;
+    const period = (["day", "week", "month"] as const).map((one) => ({
+      period: one,
+      offsetPeriod: one,
+      offsetCount: 0,
+    }));
+    queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
+      if (!profileInfo.content) return;
+      this.gender = profileInfo.content.gender === "F" ? "F" : "M";
+      this.present();
     });
-    this.goalsQuery.observe({
-      changed: (goals) => {
-        this.hasGoals = goals.length > 0;
-        this.present();
-      },
+    queries.follow(app.getGoals().queryGoals({ includeInactive: false, period }), (goals) => {
+      this.hasGoals = goals.length > 0;
+      this.present();
     });
-    this.app.getUserManager().self();
+    app.getUserManager().self();
   }
 
   viewWillNotUpdate() {
-    this.userQuery.close();
-    this.goalsQuery.close();
+    this.queries.closeAll();
     this.view = null;
   }
 

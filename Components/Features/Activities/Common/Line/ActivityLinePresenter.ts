@@ -11,6 +11,7 @@ import {
   type UserPreferences,
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import type { LineOptions } from "@ui/FeatureComponent";
 import { Theme } from "@ui/Theme/Theme";
@@ -42,8 +43,7 @@ function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: Acti
 export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
   private readonly parts: Parts;
   private readonly relativeTime;
-  private readonly personalBests;
-  private readonly preferencesQuery;
+  private readonly queries = new OpenQueries();
   private preferences: UserPreferences;
   private view: ViewBinding<ActivityLineProps> | null = null;
   private metrics: LineMetric[];
@@ -57,8 +57,6 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     if (!activityRecord) throw new Error("ActivityLinePresenter: activityRecord parameter is required");
     this.parts = parts;
     this.relativeTime = app.getRelativeTime().session();
-    this.personalBests = queryPersonalBests(app);
-    this.preferencesQuery = app.getUserPreferencesQuery();
     this.preferences = app.getUserPreferences();
     this.metrics = this.newMetrics();
   }
@@ -88,8 +86,9 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
   viewWillUpdate(view: ViewBinding<ActivityLineProps>) {
     this.view = view;
     this.relativeTime.observe(() => this.present());
-    this.personalBests?.observe({ changed: (records) => this.takeMedal(records) });
-    this.preferencesQuery.observe({ changed: (preferences) => this.takePreferences(preferences) });
+    const { app } = this.parts;
+    this.queries.follow(queryPersonalBests(app), (records) => this.takeMedal(records));
+    this.queries.follow(app.getUserPreferencesQuery(), (preferences) => this.takePreferences(preferences));
     this.askForThumbnail();
   }
 
@@ -101,8 +100,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
   viewWillNotUpdate() {
     clearTimeout(this.thumbnailTimer);
     this.relativeTime.close();
-    this.personalBests?.close();
-    this.preferencesQuery.close();
+    this.queries.closeAll();
     this.view = null;
   }
 

@@ -13,6 +13,7 @@ import {
   type TrackingSeries,
   type WebConnectorState,
 } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
@@ -32,6 +33,11 @@ import { FIRST_PAGE, mergePages, pageOf, weeksNeededFor } from "./Timeline/track
 const DEFAULT_KEY_TYPE = "steps_sum";
 const FITNESS_SCORE_GOAL = "pas_sum";
 const FEWEST_ROWS_WITHOUT_PROMPT = 5;
+
+const DAY_GOALS = {
+  sourceTypes: ["tracking"],
+  period: { period: "day", offsetPeriod: "day", offsetCount: 0 },
+} as const;
 
 const PROMPT: Timeline = {
   sections: [{ name: "" }],
@@ -59,11 +65,8 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
   private loadedWeeks = FIRST_PAGE;
   private timeline = NO_ROWS;
 
-  private readonly webQuery;
-  private readonly personalBestsQuery;
+  private readonly queries = new OpenQueries();
   private readonly trackingQuery;
-  private readonly goalsQuery;
-  private readonly activitiesQuery;
 
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("KinetraActivitiesPresenterApp parameter is required");
@@ -76,19 +79,12 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     this.lines = new FeatureLines(app);
     this.hasDays = app.getFeatures(["dailyactivity"]).length > 0;
     this.filter.setDailyActivityFilter(this.hasDays);
-    this.webQuery = app.getWebConnector().query();
-    this.personalBestsQuery = queryPersonalBests(app);
     this.trackingQuery = newExtendableCollectionQuery(
       (page: ReturnType<typeof pageOf>) => app.getGoals().queryTracking(page),
       (series) => series,
       mergePages,
       pageOf(FIRST_PAGE),
     );
-    this.goalsQuery = app.getGoals().queryGoals({
-      sourceTypes: ["tracking"],
-      period: { period: "day", offsetPeriod: "day", offsetCount: 0 },
-    });
-    this.activitiesQuery = app.getActivityManager().queryActivities();
   }
 
   presentedData(): KinetraActivitiesProps {
@@ -114,22 +110,19 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
 
   viewWillUpdate(view: ViewBinding<KinetraActivitiesProps>) {
     this.view = view;
-    this.webQuery.observe({ changed: (state) => this.takeWebState(state) });
-    this.personalBestsQuery?.observe({ changed: (records) => this.takePersonalBests(records) });
+    const { app, queries } = this;
+    queries.follow(app.getWebConnector().query(), (state) => this.takeWebState(state));
+    queries.follow(queryPersonalBests(app), (records) => this.takePersonalBests(records));
     if (this.hasDays) {
-      this.trackingQuery.observe({ changed: (series) => this.takeTracking(series) });
-      this.goalsQuery.observe({ changed: ([goal]) => this.takeDayGoal(goal) });
+      queries.follow(this.trackingQuery, (series) => this.takeTracking(series));
+      queries.follow(app.getGoals().queryGoals(DAY_GOALS), ([goal]) => this.takeDayGoal(goal));
     }
-    this.activitiesQuery.observe({ changed: (activities) => this.takeActivities(activities) });
+    queries.follow(app.getActivityManager().queryActivities(), (list) => this.takeActivities(list));
     if (!this.activities) void this.showNewest();
   }
 
   viewWillNotUpdate() {
-    this.activitiesQuery.close();
-    this.goalsQuery.close();
-    this.trackingQuery.close();
-    this.personalBestsQuery?.close();
-    this.webQuery.close();
+    this.queries.closeAll();
     this.view = null;
   }
 

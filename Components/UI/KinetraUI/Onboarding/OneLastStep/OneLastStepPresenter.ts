@@ -7,6 +7,7 @@ import {
   type ProfilePatch,
   type UserRecord,
 } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { HeightAnswer } from "../HeightAnswer";
 import { WeightAnswer } from "../WeightAnswer";
@@ -19,7 +20,7 @@ const LATEST_BIRTH_DATE = MAXIMUM_DATE.format(BIRTHDATE_FORMAT);
 /** Asks for what the profile lacks, and lets the user in once it is stored. */
 export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
   private readonly app: AppImpl;
-  private readonly query;
+  private readonly queries = new OpenQueries();
   private readonly weight: WeightAnswer;
   private readonly height: HeightAnswer;
   private readonly privacyText;
@@ -37,7 +38,6 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("app parameter is required");
     this.app = app;
-    this.query = app.getUserManager().query();
     this.weight = new WeightAnswer(app.strings());
     this.height = new HeightAnswer(app.strings());
     this.privacyText = this.newPrivacyText();
@@ -99,12 +99,12 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
 
   viewWillUpdate(view: ViewBinding<OneLastStepProps>) {
     this.view = view;
-    this.query.observe({ changed: (record) => this.onUserRecord(record) });
+    this.queries.follow(this.app.getUserManager().query(), (record) => this.onUserRecord(record));
   }
 
   viewWillNotUpdate() {
     this.view = null;
-    this.query.close();
+    this.queries.closeAll();
   }
 
   private newPrivacyText() {

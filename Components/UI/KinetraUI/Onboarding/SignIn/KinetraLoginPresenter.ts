@@ -1,4 +1,5 @@
 import type { AppImpl, StringTable, UserRecord, WebFailure, WebFailureCode } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { IS_TEST_MODE } from "@ui/Binding/testProps";
 import { getUi } from "@ui/getUi";
@@ -28,7 +29,7 @@ const reasonFor = (failure: WebFailure) =>
 
 export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
   private readonly app: AppImpl;
-  private readonly query;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<KinetraLoginProps> | null = null;
   private email = "";
   private password = "";
@@ -43,7 +44,6 @@ export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("app parameter is required");
     this.app = app;
-    this.query = app.getUserManager().query();
   }
 
   presentedData(): KinetraLoginProps {
@@ -74,14 +74,14 @@ export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
 
   viewWillUpdate(view: ViewBinding<KinetraLoginProps>) {
     this.view = view;
-    this.query.observe({ changed: (record) => this.onUserRecord(record) });
+    this.queries.follow(this.app.getUserManager().query(), (record) => this.onUserRecord(record));
   }
 
   viewWillNotUpdate() {
     this.taps = 0;
     clearTimeout(this.tapTimer);
     this.view = null;
-    this.query.close();
+    this.queries.closeAll();
   }
 
   onHardwareBack() {

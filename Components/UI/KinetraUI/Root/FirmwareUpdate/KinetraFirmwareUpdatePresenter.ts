@@ -1,4 +1,5 @@
 import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import type { DeviceFeature } from "@ui/FeatureComponent";
 import { Theme } from "@ui/Theme/Theme";
@@ -25,7 +26,7 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
   private readonly app: AppImpl;
   private readonly deviceId: string;
   private readonly status: FirmwareUpdateStatus;
-  private readonly queries;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<FirmwareUpdateProps> | null = null;
   private updateProgress = 0;
   private look: Pick<FirmwareUpdateProps, "deviceImages" | "deviceColor"> = {
@@ -38,7 +39,6 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
     this.app = app;
     this.deviceId = deviceId;
     this.status = status;
-    this.queries = app.getConnectors().map((connector) => connector.query());
   }
 
   presentedData(): FirmwareUpdateProps {
@@ -47,16 +47,17 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
 
   viewWillUpdate(view: ViewBinding<FirmwareUpdateProps>) {
     this.view = view;
-    for (const query of this.queries) query.observe({ changed: (state) => this.follow(state) });
+    for (const connector of this.app.getConnectors())
+      this.queries.follow(connector.query(), (state) => this.take(state));
   }
 
   viewWillNotUpdate() {
     this.updateProgress = 0;
     this.view = null;
-    for (const query of this.queries) query.close();
+    this.queries.closeAll();
   }
 
-  private follow({ paired }: ConnectorState) {
+  private take({ paired }: ConnectorState) {
     const device = paired.find(({ id }) => id === this.deviceId);
     if (!device) return;
     if (!this.look.deviceColor) this.look = this.findLook(device);

@@ -1,4 +1,5 @@
-import { type AppImpl, LinkProvider, type MigrationState, type Query } from "@framework";
+import { type AppImpl, LinkProvider, type MigrationState } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import { findMigrationPage, isMigrationOver } from "./migrationPages";
@@ -9,7 +10,7 @@ const READING_TIME = 2000;
 export class KinetraMigrationPresenter implements Presenter<ActionOverlayProps> {
   private readonly app: AppImpl;
   private readonly helpUrl: string;
-  private readonly query: Query<MigrationState>;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<ActionOverlayProps> | null = null;
   private page: ActionOverlayProps = {};
 
@@ -17,7 +18,6 @@ export class KinetraMigrationPresenter implements Presenter<ActionOverlayProps> 
     if (!app) throw new Error("app parameter is required");
     this.app = app;
     this.helpUrl = LinkProvider.getMigrationHelpUrl(app.getLocalizer().getLocales());
-    this.query = app.getMigrationManager().query();
   }
 
   presentedData() {
@@ -26,12 +26,12 @@ export class KinetraMigrationPresenter implements Presenter<ActionOverlayProps> 
 
   viewWillUpdate(view: ViewBinding<ActionOverlayProps>) {
     this.view = view;
-    this.query.observe({ changed: (state) => this.follow(state) });
+    this.queries.follow(this.app.getMigrationManager().query(), (state) => this.follow(state));
   }
 
   viewWillNotUpdate() {
     this.view = null;
-    this.query.close();
+    this.queries.closeAll();
   }
 
   private follow(state: MigrationState) {

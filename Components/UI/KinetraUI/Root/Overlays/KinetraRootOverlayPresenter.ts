@@ -1,4 +1,5 @@
-import type { AppImpl, LoginState, Query, UserRecord } from "@framework";
+import type { AppImpl, LoginState } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 
 export type RootOverlayProps = {
@@ -23,7 +24,7 @@ const HIDDEN = {
 /** Covers the app while the user has to wait, and while it signs out. */
 export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> {
   private readonly app: AppImpl;
-  private readonly userQuery: Query<UserRecord>;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<RootOverlayProps> | null = null;
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
   private isForcedSignOut = false;
@@ -31,7 +32,6 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("app parameter is required");
     this.app = app;
-    this.userQuery = app.getUserManager().query();
   }
 
   presentedData() {
@@ -40,12 +40,14 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
 
   viewWillUpdate(view: ViewBinding<RootOverlayProps>) {
     this.view = view;
-    this.userQuery.observe({ changed: ({ loginState }) => this.followSignOut(loginState) });
+    this.queries.follow(this.app.getUserManager().query(), ({ loginState }) =>
+      this.followSignOut(loginState),
+    );
   }
 
   viewWillNotUpdate() {
     this.view = null;
-    this.userQuery.close();
+    this.queries.closeAll();
   }
 
   showOverlay(props: Partial<RootOverlayProps>) {

@@ -1,0 +1,16 @@
+import type { SocialUserRecord } from "../Social/socialUsers";
+
+/** What the user has said of one kind of card. */
+export type DismissedCardEntry = {
+  /** The kind, or several. */
+  types: string | string[];
+  showCard?: boolean;
+  value?: unknown;
+  dismissDate?: string;
+  deviceId?: string;
+  updateVersion?: string;
+  insight?: { type: string };
+  coachingTip?: { type?: string };
+  recommendation?: { type?: string };
+  friendRequests?: SocialUserRecord[];
+};

@@ -1,0 +1,49 @@
+import type { FeatureOverride } from "../Configuration/ConfigurationManager";
+import type { DismissedCardEntry } from "../Feed/DismissedCardEntry";
+import type { MigrationOutcome } from "../Migration/MigrationState";
+import type { Guidance, Rankings } from "../Records/Rankings";
+import type { UserProfile } from "../Records/UserProfile";
+import type { Trails } from "../Web/Requests/answers";
+import type { ServerMode } from "../Web/WebConnectorState";
+import type { StoreManagerKeys } from "./StoreManagerKeys";
+
+type Keys = typeof StoreManagerKeys;
+
+/** What the app stores in each item. */
+type Values = {
+  WebConfigExpiryDate: string;
+  ProfileId: string;
+  ProfileInfo: UserProfile;
+  Rankings: Rankings;
+  Guidance: Guidance;
+  Trails: Trails;
+  Workouts: unknown;
+  WorkoutDetails: unknown;
+  ServerMode: ServerMode;
+  ServerCustomUrl: string;
+  /** By device id, the index of its colour. */
+  DeviceColor: Record<string, number>;
+  ProfileColor: { index: number };
+  LastDbMaintainance: number;
+  NativeActivityTrackingEnabled: boolean;
+  RespectAnonymousUsageDataWebSetting: boolean;
+  MigrationStatus: MigrationOutcome;
+  DismissedCards: DismissedCardEntry[];
+  DeviceSyncCountForFeedbackCard: number;
+  FeedbackCardDismissedCount: number;
+  UserConfiguredFeatures: FeatureOverride[];
+  DevicePairingProblemsCount: number;
+  UserPermissionsStatus: string[];
+  connectorMockDaemonActive: boolean;
+  FitScoreTutorialPage: number;
+  AppLaunchCountForCohortsSetting: number;
+  UserProvidedFitnessLevelIndex: number;
+  VantaroEnabled: boolean;
+  HelpUsImproveCardDismissedDate: number;
+};
+
+type KeyOf<Name extends keyof Keys> = Keys[Name] extends (id: string) => infer Key ? Key : Keys[Name];
+
+/** By key. */
+export type StoredItems = { [Name in keyof Values as KeyOf<Name> & string]: Values[Name] };
+export type ItemKey = keyof StoredItems;
