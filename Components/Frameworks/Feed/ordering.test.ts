@@ -47,6 +47,8 @@ const insight = (fields: Partial<Insight> = {}): Insight => ({
   type: "weight",
   activityType: "none",
   displayType: "trend",
+  metricType: "weight",
+  unit: "kg",
   creationTime: NOW,
   ...fields,
 });

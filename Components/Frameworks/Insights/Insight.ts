@@ -1,30 +1,145 @@
 import type { ChangeType } from "../Metrics/Quantities/changeTypes";
 import type { Dayjs } from "../Periods/dayjs";
-import type { Period } from "../Periods/periods";
+import type { CalendarPeriod, Period } from "../Periods/periods";
+import type { ActivityDetails } from "../Records/ActivityDetails";
+import type { ActivityRecord } from "../Records/ActivityRecord";
 
-export type InsightPeriod = { period: Period; startTime: Dayjs; endTime: Dayjs };
+export type InsightType =
+  | "weight"
+  | "body-composition"
+  | "pace"
+  | "speed"
+  | "distance"
+  | "cumulative-distance"
+  | "tracked-distance"
+  | "duration"
+  | "energy"
+  | "number"
+  | "descent"
+  | "steps"
+  | "sleep"
+  | "resting_heartrate"
+  | "vo2_max"
+  | "fit_age"
+  | "golf_gir"
+  | "golf-ultimate-round"
+  | "golf-tee-shot-pattern"
+  | "golf-avg-putts-per-round"
+  | "golf-avg-putts-per-hole";
 
+/** How an insight is told. */
+export type InsightDisplayType =
+  | "trend"
+  | "discrete"
+  | "single-value"
+  | "single-value-comparison"
+  | "percentage"
+  | "goal-short"
+  | "goal-long";
+
+export type Epoch = "present" | "past" | "ancient";
+export type InsightValue = { value: number; time: Dayjs; unit: string };
+
+export type InsightPeriod = {
+  period: Period;
+  startTime: Dayjs;
+  endTime: Dayjs;
+  /** What was measured in it. */
+  values?: InsightValue[];
+  /** What was done in it. */
+  activities?: ActivityRecord[];
+};
+
+/** The same against other people's figures. */
+export type GeographicalComparison = {
+  values?: InsightValue[];
+  comparisonValue: number;
+  achievementProportion?: number;
+  /** Extends the keys of the insight's texts. */
+  achievement: string;
+  /** Completes the key of the text that names the others. */
+  geographicalComparison: string;
+};
+
+/** A value beside the one before it. */
 export type InsightComparison = {
   currentPeriod: InsightPeriod;
   previousPeriod: InsightPeriod;
+  epoch: Epoch;
   newValue: number;
   oldValue: number;
   changeType: { direction: ChangeType };
+  achievement?: { target: number; value: number; achieved: boolean };
+  additionalFixedPeriods?: GeographicalComparison[];
+};
+
+export type ComparisonUsage = "default" | "headline" | "overall";
+
+/** How the values of several activities become one. */
+export type SplitValueType = "first" | "average" | "sum" | "best";
+
+export type SplitOptions = {
+  offset?: number;
+  number?: number;
+  period?: CalendarPeriod;
+  periodCount?: number;
+  periodOffset?: number;
+  /** The window begins with a whole period. */
+  startOf?: boolean;
+  firstSplit?: boolean;
+};
+
+/** Which activities are meant. */
+export type SplitRule = {
+  type: "activities";
+  valueType: SplitValueType;
+  splitType: "nth_activity" | "last_n" | "all_in_time_period" | "split_fairly" | "first_split_fairly";
+  options: SplitOptions;
+  /** Only more activities than this make the split count. */
+  threshold?: number;
+};
+
+export type InsightSplit = SplitRule & {
+  /** The newest first. */
+  activities: ActivityRecord[];
+  /** By the activities' `links.self`. */
+  details?: Record<string, ActivityDetails>;
 };
 
 export type InsightInfo = {
   type: string;
   usageHint: "primary" | "secondary";
-  currentSplit: { type: string; valueType: string };
+  displayType: InsightDisplayType;
+  newValue: number;
+  oldValue: number | null;
+  currentSplit: InsightSplit;
+  previousSplit?: InsightSplit | null;
+  changeType: ChangeType;
+  epoch: Epoch;
+  creationTime: Dayjs;
+  activitySubType?: string;
+  /** `puttsStats` counts the holes with no putt, one, two, three, and four or more. */
+  extraData?: { numberOfHoles: number; puttsStats: number[] };
 };
 
 /** A short statement about a trend or a comparison: over periods, or over chosen activities in its `infos`. */
 export type Insight = {
-  type: string;
+  type: InsightType;
+  metricType: string;
+  /** A sport's group, or "none" for what the body does. */
   activityType: string;
-  displayType: string;
+  /** The ranking distance that all activities behind it belong to. */
+  activitySubType?: string | null;
+  displayType: InsightDisplayType;
+  unit: string;
   /** Of the newest data behind it. */
   creationTime: Dayjs;
-  valueComparisons?: Partial<Record<"default" | "headline" | "overall", InsightComparison>>;
+  isSplitPeriodInsight?: boolean;
+  valueComparisons?: Partial<Record<ComparisonUsage, InsightComparison>>;
   infos?: InsightInfo[];
+  disableDetails?: boolean;
+  /** Earlier periods of the same. */
+  additionalPeriods?: InsightComparison[];
+  /** Which generator made it; written by the engine. */
+  _generatorIndex?: number;
 };

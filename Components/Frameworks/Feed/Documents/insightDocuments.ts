@@ -1,13 +1,13 @@
-import type { Insight, InsightComparison } from "@framework/Insights/Insight";
+import type { Insight, InsightComparison, InsightType } from "@framework/Insights/Insight";
 import { isEqual } from "@framework/Store/Collections/isEqual";
 import { newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
 
 const THREE_DAYS = 3 * 24 * 60 * 60 * 1000;
-const LATE_TYPES = new Set(["tracked-distance", "steps", "energy", "duration"]);
+const LATE_TYPES = new Set<InsightType>(["tracked-distance", "steps", "energy", "duration"]);
 
 /** Decides between insights of the same instant. */
-const PREFERENCE: Partial<Record<string, number>> = {
+const PREFERENCE: Partial<Record<InsightType, number>> = {
   pace: -0.2,
   distance: -0.2,
   "cumulative-distance": -0.2,
