@@ -65,9 +65,16 @@ type World = {
   weighings?: WeightMeasurementRecord[];
   goals?: GoalRecord[];
   fetchDetails?: (link: string) => Promise<ActivityDetails | undefined>;
+  stored?: Promise<unknown>;
 };
 
-function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], fetchDetails }: World) {
+function newUnreadWorld({
+  activities = ACTIVITIES,
+  weighings = WEIGHINGS,
+  goals = [],
+  fetchDetails,
+  stored = Promise.resolve(),
+}: World) {
   const list = { activities };
   const newest = newCollectionQueryable<ActivityRecord>((observer) => observer.changed(list.activities));
   const constant = <T>(value: T[]) =>
@@ -86,7 +93,7 @@ function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], 
       queryWeightMeasurements: () => constant(weighings),
       queryGoals: () => constant(goals),
     }),
-    getStoreManager: () => ({ getCollection: () => ({ find: async () => undefined }) }),
+    getStoreManager: () => ({ getCollection: () => ({ find: async () => undefined, all: () => stored }) }),
     getWebConnector: () => ({
       syncActivityDetailsAsync: fetchDetails,
       getActivityDetailsAsync: fetchDetails,
@@ -103,6 +110,15 @@ function newWorld({ activities = ACTIVITIES, weighings = WEIGHINGS, goals = [], 
       newest.notify();
     },
   };
+}
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+async function newWorld(parts: World) {
+  const world = newUnreadWorld(parts);
+  read(world.goals.queryGoals());
+  await settled();
+  return world;
 }
 
 function read<T>(query: Query<T[]>): T[] {
@@ -157,12 +173,29 @@ test.each<[name: string, TrackingOptions, string[]]>([
     ["weight 04-06=72.5", "sleep 04-05=25000"],
   ],
   ["nothing at all", { types: ["vo2_max"], valueOffsets: [{ start: 0, count: 1 }] }, []],
-])("tracked values: %s", (_, options, expected) => {
-  expect(written(read(newWorld({}).goals.queryTracking(options)))).toEqual(expected);
+])("tracked values: %s", async (_, options, expected) => {
+  expect(written(read((await newWorld({})).goals.queryTracking(options)))).toEqual(expected);
 });
 
-test("four weeks and the four before them join without a gap or a double day", () => {
-  const { goals } = newWorld({});
+test("nothing is told of the days before the store has been read, then those of an empty account too", async () => {
+  let finishReading = () => {};
+  const stored = new Promise<void>((resolve) => {
+    finishReading = resolve;
+  });
+  const { goals } = newUnreadWorld({ activities: [], weighings: [], stored });
+  const stars: number[] = [];
+  goals
+    .queryWeekVantaroStars({ weekOffsetCount: 0 })
+    .observe({ changed: ([week]) => stars.push(week.stars) });
+  await settled();
+  expect(stars).toEqual([]);
+  finishReading();
+  await settled();
+  expect(stars).toEqual([0]);
+});
+
+test("four weeks and the four before them join without a gap or a double day", async () => {
+  const { goals } = await newWorld({});
   const [newer, older] = [back("week", 3, 4), back("week", 7, 4)].map(
     (period) => read(goals.queryTracking({ types: ["steps_sum"], period }))[0].values,
   );
@@ -170,8 +203,8 @@ test("four weeks and the four before them join without a gap or a double day", (
   expect(older.at(-1)!.time.add(1, "day").isSame(newer[0].time)).toBe(true);
 });
 
-test("a day's summary carries the time of its newest data, and waits for the first steps", () => {
-  const { goals, deliver } = newWorld({});
+test("a day's summary carries the time of its newest data, and waits for the first steps", async () => {
+  const { goals, deliver } = await newWorld({});
   const expected = ["steps_sum 04-06 10:00=4000", "weight 04-06 10:00=72.5", "activity_score 04-06 10:00=90"];
   const format = "MM-DD HH:mm";
   expect(written(read(goals.queryMostRecentDailySummary()), format)).toEqual(expected);
@@ -182,11 +215,11 @@ test("a day's summary carries the time of its newest data, and waits for the fir
   expect(written(read(goals.queryMostRecentDailySummary()))[0]).toBe("steps_sum 04-05=12000");
 });
 
-test("resting heart rate and body fat keep their time when the day's totals come in again", () => {
+test("resting heart rate and body fat keep their time when the day's totals come in again", async () => {
   const totals = (hours: number) => [
     tracked("2017-04-06", { heartrate_avg: 55, fat_daily: 20, elapsed_time_total: hours * 3600 }),
   ];
-  const { goals, deliver } = newWorld({ activities: totals(8) });
+  const { goals, deliver } = await newWorld({ activities: totals(8) });
   const latest = () => {
     const types = ["resting_heartrate", "fat_percentage"];
     return written(read(goals.queryTracking({ types, useLastDataTime: true })), "MM-DD HH:mm");
@@ -197,8 +230,8 @@ test("resting heart rate and body fat keep their time when the day's totals come
   expect(latest()).toEqual(expected);
 });
 
-test("the last seven days hold a star for each score of 500 or more, and move on at midnight", () => {
-  const { goals } = newWorld({});
+test("the last seven days hold a star for each score of 500 or more, and move on at midnight", async () => {
+  const { goals } = await newWorld({});
   const scores = "03-31=0 04-01=0 04-02=0 04-03=0 04-04=0 04-05=700 04-06=90";
   const weeks: string[] = [];
   goals.queryWeekVantaroStars({ weekOffsetCount: 0 }).observe({
@@ -289,14 +322,14 @@ test.each<[name: string, GoalRecord, GoalOptions, object[]]>([
     [{ active: false }],
   ],
   ["goals of other sources", STEPS, { sourceTypes: ["body", "activity"] }, []],
-])("progress: %s", (_, record, options, expected) => {
-  const progress = read(newWorld({ goals: [record] }).goals.queryGoals(options));
+])("progress: %s", async (_, record, options, expected) => {
+  const progress = read((await newWorld({ goals: [record] })).goals.queryGoals(options));
   expect(progress).toMatchObject(expected);
   expect(progress).toHaveLength(expected.length);
 });
 
-test("a week that begins on another day has another total", () => {
-  const { goals, beginWeeksOn } = newWorld({
+test("a week that begins on another day has another total", async () => {
+  const { goals, beginWeeksOn } = await newWorld({
     goals: [goal("web", "weekly", "distance_sum", 9000, { activity: "0" })],
   });
   const totals: unknown[] = [];
@@ -305,9 +338,9 @@ test("a week that begins on another day has another total", () => {
   expect([totals[0], totals.at(-1)]).toEqual([5000, 13_000]);
 });
 
-test("the goal set last comes first, with the time of its newest data", () => {
+test("the goal set last comes first, with the time of its newest data", async () => {
   const newer = goal("web", "weekly", "activities_sum", 3, { activity: "1", time: "2017-04-01T08:00:00Z" });
-  const { goals } = newWorld({ goals: [STEPS, newer] });
+  const { goals } = await newWorld({ goals: [STEPS, newer] });
   const progress = read(goals.queryGoals());
   expect(progress.map(({ type, time }) => `${type} ${time?.format("MM-DD HH:mm")}`)).toEqual([
     "activities_sum 04-05 00:00",
@@ -320,7 +353,7 @@ test("a day by the hour adds up to its totals", async () => {
   const now = new Date("2017-04-06T18:00:00Z");
   const [account] = createAccounts({ now, seed: 1, activities: 60, password: "p", site: "" });
   const fetched: string[] = [];
-  const { goals } = newWorld({
+  const { goals } = await newWorld({
     activities: account.activities as ActivityRecord[],
     weighings: account.weights,
     async fetchDetails(link) {
@@ -356,7 +389,7 @@ test("a day by the hour adds up to its totals", async () => {
 
 test("details that cannot be had leave the span empty until the next try", async () => {
   const answers: (ActivityDetails | undefined)[] = [undefined];
-  const { goals } = newWorld({
+  const { goals } = await newWorld({
     activities: [tracked("2017-04-06", { sleep_asleep_daily: 20_000 })],
     async fetchDetails() {
       if (!answers.length) throw new Error("lost");
@@ -381,6 +414,6 @@ test.each([
   ["active_time_sum", "active-duration"],
   ["pas_sum", "activity_score"],
   ["toString", undefined],
-])("the metric of %s is %s", (trackingType, metric) => {
-  expect(newWorld({}).goals.getMetricTypeForTrackingType(trackingType)).toBe(metric);
+])("the metric of %s is %s", async (trackingType, metric) => {
+  expect((await newWorld({})).goals.getMetricTypeForTrackingType(trackingType)).toBe(metric);
 });

@@ -118,14 +118,25 @@ export class Goals extends BaseComponent {
         this.renewDays();
       },
     });
-    manager.queryActivities().observe({
-      changed: (activities) => {
-        this.activities = activities;
-        this.renewDays();
-      },
-    });
+    void this.followActivities();
     this.renewAtMidnight();
     this.renewWithWeek();
+  }
+
+  /** Before the store has been read it answers as if it were empty. */
+  private async followActivities() {
+    const app = this.getApp();
+    const stored = app.getStoreManager().getCollection("activities");
+    await stored.all().catch(() => []);
+    app
+      .getActivityManager()
+      .queryActivities()
+      .observe({
+        changed: (activities) => {
+          this.activities = activities;
+          this.renewDays();
+        },
+      });
   }
 
   /** Lists of activities come first: theirs is the screen that a user waits for. */

@@ -56,7 +56,7 @@ export class TrackedDays {
   /** Every day of the span, known or not. */
   everyDay(start: Dayjs, end: Dayjs): TrackedDay[] {
     const days: TrackedDay[] = [];
-    for (let day = start.startOf("day"); !day.isAfter(end); day = day.add(1, "day"))
+    for (let day = start.startOf("day"); !day.isAfter(end); day = day.add(1, "day").startOf("day"))
       days.push(this.at(day) ?? newEmptyDay(day));
     return days;
   }

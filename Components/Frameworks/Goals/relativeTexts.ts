@@ -1,6 +1,7 @@
 import type { StringTable } from "../Localization/locales";
 import { substituteValues } from "../Localization/placeholders";
 import type { Dayjs } from "../Periods/dayjs";
+import { daysBetween } from "../Periods/periods";
 import { DAYS_OF_WEEK } from "../Periods/weekDays";
 
 export type RelativeTimeOptions = {
@@ -60,7 +61,7 @@ function dayText(
   const weekday = DAYS_OF_WEEK[day.day()];
   if (possessive) return strings[`time_week_${weekday}${night ? "_night" : ""}_possessive`];
 
-  const daysAgo = now.startOf("day").diff(day.startOf("day"), "day");
+  const daysAgo = daysBetween(day, now);
   if (night && daysAgo === 0) return strings.relative_date_tonight;
   if (night && daysAgo === 1) return strings.relative_date_last_night;
   if (daysAgo === 0)
@@ -92,7 +93,7 @@ export function relativeText(
   const recent = isDayOnly || night ? undefined : recentText(time, parts);
   if (recent) return recent;
   const day = night ? time.subtract(NIGHT_HOURS, "hour") : time;
-  const midnight = now.startOf("day").add(1, "day");
+  const midnight = now.add(1, "day").startOf("day");
   return {
     text: dayText(time, day, { ...options, isDayOnly }, parts),
     changesAt: isFuture && given.isBefore(midnight) ? given : midnight,

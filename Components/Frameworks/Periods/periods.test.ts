@@ -1,8 +1,10 @@
 import { expect, test, vi } from "vitest";
+import { TrackedDays } from "../Goals/TrackedDays";
 import { BirthDateHelper } from "./BirthDateHelper";
 import { BucketUtility } from "./BucketUtility";
 import { dayjs } from "./dayjs";
 import {
+  daysBetween,
   durationOfPeriod,
   getEndTimeOfPeriod,
   getStartTimeOfPeriod,
@@ -48,6 +50,18 @@ test("a day whose last hour comes twice ends with the second one", () => {
   const ends = [evening, evening.subtract(1, "day")].map((time) => time.endOf("day").toISOString());
   process.env.TZ = "America/New_York";
   expect(ends).toEqual(["2017-05-14T03:59:59.999Z", "2017-05-13T02:59:59.999Z"]);
+});
+
+test("a day that summer time begins at midnight counts as one", () => {
+  process.env.TZ = "America/Santiago";
+  const [before, short, after] = ["2017-08-12T23:30", "2017-08-13T12:00", "2017-08-14T00:10"].map((time) =>
+    dayjs(time),
+  );
+  const days = [daysBetween(before, short), daysBetween(short, after), daysBetween(before, after)];
+  const week = new TrackedDays([], []).everyDay(before, after).map(({ date }) => date);
+  process.env.TZ = "America/New_York";
+  expect(days).toEqual([1, 1, 2]);
+  expect(week).toEqual(["2017-08-12", "2017-08-13", "2017-08-14"]);
 });
 
 const describeBack = (period: Period, offsetCount: number, count?: number): PeriodDescription => ({

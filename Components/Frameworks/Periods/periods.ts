@@ -68,6 +68,10 @@ export const durationOfPeriod = (
 ): number =>
   Math.ceil(getEndTimeOfPeriod(time, description).diff(getStartTimeOfPeriod(time, description), unit, true));
 
+/** Where summer time begins at midnight, a day has 23 hours and counts all the same. */
+export const daysBetween = (first: Dayjs, last: Dayjs): number =>
+  Math.round(last.startOf("day").diff(first.startOf("day"), "day", true));
+
 /** The wall-clock time that a text with its own offset names, read on the phone's clock. */
 export const parseStringToMomentInLocalTimezone = (text: string): Dayjs =>
   dayjs(text.replace(/(T.*?)(Z|[+-]\d{2}(:?\d{2})?)$/, "$1"));

@@ -1,4 +1,5 @@
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import { daysBetween } from "@framework/Periods/periods";
 import type { DeviceRecord } from "../DeviceRecord";
 
 const SYNC_HOURS = 6;
@@ -9,7 +10,7 @@ const isOutOfSync = ({ sync }: DeviceRecord, now: Dayjs) =>
 
 function hasLostTouch({ connection: { status, lastConnection } }: DeviceRecord, now: Dayjs) {
   if (status === "connected" || !lastConnection) return false;
-  return now.startOf("day").diff(lastConnection.startOf("day"), "day") > CONNECTION_DAYS;
+  return daysBetween(lastConnection, now) > CONNECTION_DAYS;
 }
 
 /** What the record must be marked with: nothing, or one change for each trouble. */

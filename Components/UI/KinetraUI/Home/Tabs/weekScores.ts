@@ -1,4 +1,4 @@
-import { type AppImpl, dayjs, type WeekOfStars } from "@framework";
+import { type AppImpl, dayjs, daysBetween, type WeekOfStars } from "@framework";
 import type { WeekScores } from "./HomeTabEntry";
 
 export const NO_SCORES: WeekScores = { values: [], formattedValues: [], stars: 0 };
@@ -11,7 +11,7 @@ export function weekScoresOf([week]: WeekOfStars[], app: AppImpl): WeekScores {
   if (!metric || !series) return scores;
   const now = dayjs();
   for (const { time, value } of series.values) {
-    const daysAgo = now.diff(time, "day");
+    const daysAgo = daysBetween(time, now);
     scores.values[daysAgo] = value;
     scores.formattedValues[daysAgo] = metric.formatValue(value).value;
   }
