@@ -1,4 +1,5 @@
 import type { DeviceType } from "../Devices/DeviceType";
+import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { BaseComponent } from "./BaseComponent";
 
 /** What a caller looks for; a feature answers whether it is meant. */
@@ -15,6 +16,8 @@ export type RequiredPermission = "location" | "phone" | "contacts";
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];
+  /** Only sports have this one. */
+  matchesActivityRecord?(activity: ActivityRecord): boolean;
   /** Only device features have these two. */
   getDeviceType?(): DeviceType;
   getRequiredPermissions?(): RequiredPermission[];

@@ -1,6 +1,7 @@
 import { createAccounts, detailsOf } from "@service/account";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { AppImpl } from "../Application/AppImpl";
+import type { FeatureOptions } from "../Application/Feature";
 import { dayjs } from "../Periods/dayjs";
 import type { PeriodDescription } from "../Periods/periods";
 import { setFirstDayOfWeek } from "../Periods/weekDays";
@@ -60,6 +61,11 @@ const WEIGHINGS = [
   { datetime_user: "2017-04-06T07:10:00+02:00", weight_kg: 73.1 }, // a scale that was slow to tell
 ];
 
+const SPORTS = [[0], [1], [2, 3]].map((ids) => ({
+  matchesActivityRecord: ({ activity_type_id_hx }: ActivityRecord) => ids.includes(activity_type_id_hx),
+  match: ({ activityTypeId = -1 }) => ids.includes(activityTypeId),
+}));
+
 type World = {
   activities?: ActivityRecord[];
   weighings?: WeightMeasurementRecord[];
@@ -85,6 +91,7 @@ function newUnreadWorld({
     );
   const preferences = newQueryable({ weekStartDay: "monday" }, "preferences");
   const app = {
+    getFeaturesByOptions: (options: FeatureOptions) => SPORTS.filter((sport) => sport.match(options)),
     getUserPreferences: () => preferences.getState(),
     getUserPreferencesQuery: () => preferences.query(),
     getInteractionManager: () => ({ runAfterInteractions: async (work: () => void) => work() }),
@@ -215,6 +222,15 @@ test("a day's summary carries the time of its newest data, and waits for the fir
   expect(written(read(goals.queryMostRecentDailySummary()))[0]).toBe("steps_sum 04-05=12000");
 });
 
+test("a day that does not say how long it was tracked has no data from the hours to come", async () => {
+  const { goals } = await newWorld({
+    activities: [tracked("2017-04-06", { steps_total: 10 })],
+    weighings: [],
+  });
+  const [{ values }] = read(goals.queryMostRecentDailySummary());
+  expect(values[0].time.format("HH:mm")).toBe("12:30");
+});
+
 test("resting heart rate and body fat keep their time when the day's totals come in again", async () => {
   const totals = (hours: number) => [
     tracked("2017-04-06", { heartrate_avg: 55, fat_daily: 20, elapsed_time_total: hours * 3600 }),
@@ -326,6 +342,15 @@ test.each<[name: string, GoalRecord, GoalOptions, object[]]>([
   const progress = read((await newWorld({ goals: [record] })).goals.queryGoals(options));
   expect(progress).toMatchObject(expected);
   expect(progress).toHaveLength(expected.length);
+});
+
+test("a swimming goal counts the pool and the lake", async () => {
+  const swims = [record(3, "2017-04-05T18:00:00+02:00", {}), record(2, "2017-04-04T18:00:00+02:00", {})];
+  const { goals } = await newWorld({
+    activities: swims,
+    goals: [goal("web", "weekly", "activities_sum", 2, { activity: "2" })],
+  });
+  expect(read(goals.queryGoals())).toMatchObject([{ value: 2, achieved: true }]);
 });
 
 test("a week that begins on another day has another total", async () => {

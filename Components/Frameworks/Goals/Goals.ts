@@ -40,7 +40,7 @@ export class Goals extends BaseComponent {
   }
 
   queryGoals(options: GoalOptions = {}): Query<GoalProgress[]> {
-    return this.answer((days, goals) => goals && goalProgress(days, goals, options));
+    return this.answer((days, goals) => goals && goalProgress(days, goals, options, this.getApp()));
   }
 
   /** Of the day that the time belongs to. */
@@ -87,7 +87,7 @@ export class Goals extends BaseComponent {
   getTimeOfLastData(goal: GoalRecord) {
     this.follow();
     const { days } = this.tracked.getState();
-    return days ? timeOfLastData(days, goal) : undefined;
+    return days ? timeOfLastData(days, goal, this.getApp()) : undefined;
   }
 
   private answer<T>(compute: (days: TrackedDays, goals: GoalRecord[] | null) => T[] | null): Query<T[]> {

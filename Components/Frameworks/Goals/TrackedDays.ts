@@ -82,5 +82,7 @@ export function timeWithin({ start }: TrackedDay, time: Dayjs): Dayjs {
 export function newestTimeOf(day: TrackedDay): Dayjs {
   if (!day.totals) return day.start;
   const { start_datetime, aggregates } = day.totals;
-  return timeWithin(day, dayjs(start_datetime).add(aggregates?.elapsed_time_total ?? DAY_SECONDS, "second"));
+  const end = dayjs(start_datetime).add(aggregates?.elapsed_time_total ?? DAY_SECONDS, "second");
+  const now = dayjs();
+  return timeWithin(day, end.isAfter(now) ? now : end);
 }

@@ -1,4 +1,5 @@
 import { isTrackingActivity } from "../Activities/activityTypes";
+import type { AppImpl } from "../Application/AppImpl";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import {
   durationOfPeriod,
@@ -61,10 +62,11 @@ const countOne = () => 1;
 
 const targetOf = ({ targets }: GoalRecord) => Number(targets?.at(-1)?.value ?? 0);
 
-const isOfSport = ({ full_type }: GoalRecord) =>
-  full_type.activity === "all"
-    ? (activity: ActivityRecord) => !isTrackingActivity(activity)
-    : (activity: ActivityRecord) => activity.activity_type_id_hx === Number(full_type.activity);
+function countedBy({ full_type }: GoalRecord, app: AppImpl): (activity: ActivityRecord) => boolean {
+  if (full_type.activity === "all") return (activity) => !isTrackingActivity(activity);
+  const sports = app.getFeaturesByOptions({ activityTypeId: Number(full_type.activity) });
+  return (activity) => sports.some((sport) => sport.matchesActivityRecord?.(activity));
+}
 
 /** A total that grows through a period, against the share of the target due by now. */
 function sumProgress(value: number, target: number, days: number, period: PeriodDescription, now: Dayjs) {
@@ -88,11 +90,11 @@ function dailyProgress(days: TrackedDays, goal: GoalRecord, period: PeriodDescri
   return sumProgress(value, targetOf(goal), durationOfPeriod(now, "days", period), period, now);
 }
 
-function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs) {
+function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs, app: AppImpl) {
   const period = SPORT_PERIODS[goal.full_type.period] ?? SPORT_PERIODS.weekly;
   const value = days
     .between(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period))
-    .flatMap(({ activities }) => activities.filter(isOfSport(goal)))
+    .flatMap(({ activities }) => activities.filter(countedBy(goal, app)))
     .map(SPORT_VALUES[goal.type] ?? countOne)
     .reduce((total, one) => total + one, 0);
   return sumProgress(value, targetOf(goal), 1, period, now);
@@ -121,10 +123,11 @@ function bodyProgress(days: TrackedDays, goal: GoalRecord) {
   };
 }
 
-export function timeOfLastData(days: TrackedDays, goal: GoalRecord): Dayjs | undefined {
+export function timeOfLastData(days: TrackedDays, goal: GoalRecord, app: AppImpl): Dayjs | undefined {
   if (goal.full_type.source === "web") {
-    const day = days.list.findLast(({ activities }) => activities.some(isOfSport(goal)));
-    const newest = day?.activities.find(isOfSport(goal));
+    const isCounted = countedBy(goal, app);
+    const day = days.list.findLast(({ activities }) => activities.some(isCounted));
+    const newest = day?.activities.find(isCounted);
     return day && newest && timeWithin(day, dayjs(newest.start_datetime));
   }
   const spec = findTrackingType(getTrackingType(goal.type));
@@ -132,14 +135,25 @@ export function timeOfLastData(days: TrackedDays, goal: GoalRecord): Dayjs | und
   return day && spec?.time(day);
 }
 
-function progressOf(days: TrackedDays, goal: GoalRecord, periods: PeriodDescription[], now: Dayjs) {
+function progressOf(
+  days: TrackedDays,
+  goal: GoalRecord,
+  periods: PeriodDescription[],
+  now: Dayjs,
+  app: AppImpl,
+) {
   if (goal.full_type.source === "watch")
     return periods.map((period) => dailyProgress(days, goal, period, now));
-  return [goal.full_type.source === "web" ? sportProgress(days, goal, now) : bodyProgress(days, goal)];
+  return [goal.full_type.source === "web" ? sportProgress(days, goal, now, app) : bodyProgress(days, goal)];
 }
 
 /** The goals set last come first. */
-export function goalProgress(days: TrackedDays, goals: GoalRecord[], options: GoalOptions): GoalProgress[] {
+export function goalProgress(
+  days: TrackedDays,
+  goals: GoalRecord[],
+  options: GoalOptions,
+  app: AppImpl,
+): GoalProgress[] {
   const { sourceTypes, types, includeInactive = false, period = current("day"), now = dayjs() } = options;
   const isAsked = ({ type, active, full_type }: GoalRecord) =>
     (active || includeInactive) &&
@@ -154,9 +168,12 @@ export function goalProgress(days: TrackedDays, goals: GoalRecord[], options: Go
         type: goal.type,
         unit: findTrackingType(getTrackingType(goal.type))?.unit ?? "",
         active: goal.active,
-        time: timeOfLastData(days, goal),
+        time: timeOfLastData(days, goal, app),
         activityGoal: goal,
       };
-      return progressOf(days, goal, [period].flat(), now).map((progress) => ({ ...common, ...progress }));
+      return progressOf(days, goal, [period].flat(), now, app).map((progress) => ({
+        ...common,
+        ...progress,
+      }));
     });
 }

@@ -70,15 +70,31 @@ const DRAWINGS = {
   weight: scales,
 };
 
-const inAllThemes = (svg: string): MetricIcons => ({
-  white: icon(svg, "#ffffff"),
-  light: icon(svg, "#aaaaaa"),
-  dark: icon(svg, "#444444"),
-  black: icon(svg, "#000000"),
+type Colours = Record<PictureTheme, string>;
+
+const ALL: Colours = { white: "#ffffff", light: "#aaaaaa", dark: "#444444", black: "#000000" };
+const WITHOUT_BLACK: Colours = { ...ALL, black: ALL.dark };
+const ONLY_GREYS: Colours = { ...WITHOUT_BLACK, white: ALL.light };
+
+const COLOURS: { [Name in keyof typeof DRAWINGS]?: Colours } = {
+  fitnessScore: WITHOUT_BLACK,
+  greensInRegulation: ONLY_GREYS,
+  par: ONLY_GREYS,
+  putts: ONLY_GREYS,
+  score: ONLY_GREYS,
+};
+
+const inColours = (svg: string, { white, light, dark, black }: Colours): MetricIcons => ({
+  white: icon(svg, white),
+  light: icon(svg, light),
+  dark: icon(svg, dark),
+  black: icon(svg, black),
 });
 
+const names = Object.keys(DRAWINGS) as (keyof typeof DRAWINGS)[];
+
 export const metricPictures = Object.fromEntries(
-  Object.entries(DRAWINGS).map(([name, svg]) => [name, inAllThemes(svg)]),
+  names.map((name) => [name, inColours(DRAWINGS[name], COLOURS[name] ?? ALL)]),
 ) as Record<keyof typeof DRAWINGS, MetricIcons>;
 
 /** Marks on a row of a split table. */

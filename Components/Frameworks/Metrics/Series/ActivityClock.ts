@@ -17,7 +17,11 @@ export class ActivityClock {
   }
 
   movingTime(recorded: number) {
-    return this.automatic.subtractPauseTime(this.activeTime(recorded));
+    return this.withoutAutomaticPauses(this.activeTime(recorded));
+  }
+
+  withoutAutomaticPauses(active: number) {
+    return this.automatic.subtractPauseTime(active);
   }
 
   isPaused(recorded: number) {

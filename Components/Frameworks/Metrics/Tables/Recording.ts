@@ -20,13 +20,15 @@ export class Recording {
     this.position = placedSamples(timeSeries.position);
   }
 
-  /** `first` and `last` are the seconds that the row shows as its own. */
-  createRow({ from, to }: Stretch, label: SplitCell, first = from, last = to): SplitRow {
+  /** The row shows as its own what lies between `delay` seconds after its start, pauses left out, and `last`. */
+  createRow({ from, to }: Stretch, label: SplitCell, delay = 0, last = to): SplitRow {
+    const endTime = this.clock.activeTime(last);
+    const startTime = Math.min(this.clock.activeTime(from) + delay, endTime);
     return {
-      startTime: this.clock.activeTime(first),
-      endTime: this.clock.activeTime(last),
-      movingStartTime: this.clock.movingTime(first),
-      movingEndTime: this.clock.movingTime(last),
+      startTime,
+      endTime,
+      movingStartTime: this.clock.withoutAutomaticPauses(startTime),
+      movingEndTime: this.clock.withoutAutomaticPauses(endTime),
       startDistance: valueAt(this.distance, from),
       endDistance: valueAt(this.distance, to),
       startPosition: valueAt(this.position, from),

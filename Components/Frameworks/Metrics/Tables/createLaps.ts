@@ -29,7 +29,7 @@ function createLapTable(
       splitLabels.number.text(app, last, i + 1),
       Math.min(100, Math.round((100 * last) / end)),
     );
-    return recording.createRow(stretch, label, stretch.from, last);
+    return recording.createRow(stretch, label, 0, last);
   });
   Object.assign(rows[rows.length - 1].data[0], splitMarks.finish);
   const table: TableMetric = {

@@ -45,10 +45,9 @@ function createDistanceSplits({ activity, recording, app }: Parts): SplitTable {
   const crossings = findCrossings(distance, length, lastSampleTime(timeSeries) - 1);
   const stretches = crossings.map(({ time }, i) => ({ from: i === 0 ? 0 : crossings[i - 1].time, to: time }));
   const rows = crossings.map((crossing, i) => {
-    const { from, to } = stretches[i];
     const cell = valueCell(crossing.distance, label.text(app, crossing.boundary, i + 1));
     return {
-      ...recording.createRow(stretches[i], cell, i === 0 ? 0 : Math.min(from + 1, to)),
+      ...recording.createRow(stretches[i], cell, i === 0 ? 0 : 1),
       startDistance: i === 0 ? 0 : crossings[i - 1].distance,
       endDistance: crossing.distance,
     };

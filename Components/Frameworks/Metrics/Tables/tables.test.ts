@@ -139,6 +139,16 @@ test("pauses of both kinds leave every row its own time and climb", () => {
   expect(splits.rows.map(({ endPosition }) => endPosition?.lat).slice(0, 4)).toEqual([100, 200, 300, 400]);
 });
 
+test("a split that begins with a manual pause begins a second after the one before", () => {
+  const distance = everySecond(351, (second) => 10 * (second - Math.min(Math.max(0, second - 100), 50)));
+  const [splits] = tablesOf(activityOf(RIDE), { timer_stop: [[100, 50]], distance });
+  expect(timesOf(splits)).toEqual([
+    [0, 100],
+    [101, 200],
+    [201, 300],
+  ]);
+});
+
 test("steps taken while the timer stands still are not part of the stride", () => {
   const [splits] = tablesOf(activityOf(TREADMILL), {
     auto_pause: [[100, 200]],

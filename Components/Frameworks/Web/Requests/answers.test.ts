@@ -4,7 +4,7 @@ import { readActivityIndex, readDetails } from "./answers";
 const run = { id: 1, start_datetime_user: "2024-05-01T08:00:00+02:00", links: { self: "/activity/1?v=1" } };
 
 test("the good part of a list is taken", () => {
-  const workouts = [run, null, { id: 2 }, { ...run, id: "3" }];
+  const workouts = [run, null, { id: 2 }, { ...run, id: "3" }, { ...run, start_datetime_user: "soon" }];
   expect(readActivityIndex({ workouts }).activities).toEqual([run]);
 });
 

@@ -25,13 +25,14 @@ export type Trails = {
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 const isText = (value: unknown) => typeof value === "string" && value !== "";
+const isDate = (value: unknown) => typeof value === "string" && !Number.isNaN(Date.parse(value));
 const isNumber = (value: unknown) => typeof value === "number";
 const isPresent = (value: unknown) => value !== null && value !== undefined;
 
 const hasSelfLink = ({ links }: Fields) => isRecord(links) && isText(links.self);
 const isActivity = (entry: Fields) =>
-  isNumber(entry.id) && isText(entry.start_datetime_user) && hasSelfLink(entry);
-const isWeight = ({ datetime_user, weight_kg }: Fields) => isText(datetime_user) && isNumber(weight_kg);
+  isNumber(entry.id) && isDate(entry.start_datetime_user) && hasSelfLink(entry);
+const isWeight = ({ datetime_user, weight_kg }: Fields) => isDate(datetime_user) && isNumber(weight_kg);
 const isGoal = (entry: Fields) => isRecord(entry.full_type) && hasSelfLink(entry);
 
 function fieldsOf(answer: unknown): Fields {
