@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openDatabase } from "#phone/database";
+import { openDatabase, type SqlDatabase } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { newPrefetchedStoreCollection } from "./PrefetchedStoreCollection";
 import type { QueryPattern } from "./patterns";
@@ -19,8 +19,8 @@ const SCHEMA: CollectionSchema<Activity> = {
 
 let databases = 0;
 
-async function createCollection(documents: Activity[] = []) {
-  const db = await openDatabase(`activities${databases++}`);
+async function createCollection(documents: Activity[] = [], wrap = (db: SqlDatabase) => db) {
+  const db = wrap(await openDatabase(`activities${databases++}`));
   const newStored = () =>
     newStoreCollection(
       async () => db,
@@ -127,4 +127,24 @@ test("what an observer writes in turn comes after the write that it was told of"
   await next;
   await stored.syncDiff({ inserted: [], updated: [], deleted: [] });
   expect(await stored.all()).toEqual([activity(1, 2)]);
+});
+
+test("what a full disk refused is written with the next sync, though nothing is new by then", async () => {
+  let isFull = false;
+  const { collection, stored } = await createCollection([activity(1)], (db) => ({
+    ...db,
+    async transaction(steps) {
+      if (isFull) throw new Error("disk full");
+      await db.transaction(steps);
+    },
+  }));
+  const refused = new Promise((resolve) => process.once("unhandledRejection", resolve));
+  await collection.all();
+  isFull = true;
+  await collection.sync([activity(1), activity(2)]);
+  await refused;
+  isFull = false;
+  await collection.sync([activity(1), activity(2)]);
+  await stored.syncDiff({ inserted: [], updated: [], deleted: [] });
+  expect(await stored.all()).toEqual([activity(1), activity(2)]);
 });

@@ -105,9 +105,10 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
     this.documents = [...(keepsMissing ? left : []), ...updated, ...inserted, ...unchanged];
     const deleted = keepsMissing ? [] : left;
     const changed = [...inserted, ...updated, ...replaced];
+    // Takes its place in the order of writes now, ahead of what an observer may write in turn. The table may
+    // lack what memory has had for long: an earlier write may have failed.
+    void this.stored.sync(this.documents);
     if (!changed.length && !deleted.length) return;
-    // Takes its place in the order of writes now, ahead of what an observer may write in turn.
-    void this.stored.syncDiff({ inserted, updated, deleted });
     const isTouched = ({ pattern }: ObserverEntry<T>) =>
       deleted.length > 0 || matchesAll(pattern) || changed.some(toTest(pattern));
     await Promise.all(this.entries.filter(isTouched).map((entry) => this.deliver(entry)));

@@ -153,3 +153,23 @@ test("a document beyond what the driver can deliver is read in pieces", async ()
   await collection.sync(runs);
   expect(await collection.all()).toEqual(runs);
 });
+
+test("a document damaged on the disk counts as missing, until the next sync brings it again", async () => {
+  let database: SqlDatabase | undefined;
+  const collection = createCollection({ shouldDeepCompare: true }, (db) => {
+    database = db;
+    return db;
+  });
+  const runs = ["a", "b", "c", "d"].map((id) => ({ id, sport: 1 }));
+  const damage = (id: string, from: string, to: string) =>
+    database?.query("update runs set blob = replace(blob, ?, ?) where key = ?", [from, to, id]);
+  await collection.sync(runs);
+  await damage("b", '"sport":', '"sport"*');
+  await damage("d", '"id"', '"if"');
+  expect(await collection.all()).toEqual([runs[0], runs[2]]);
+  expect(await collection.contains("b")).toBe(false);
+
+  await damage("c", "{", "[");
+  await collection.sync(runs);
+  expect((await collection.all()).map(({ id }) => id).sort()).toEqual(["a", "b", "c", "d"]);
+});

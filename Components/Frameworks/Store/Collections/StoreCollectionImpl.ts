@@ -1,9 +1,10 @@
 import { Log } from "@framework/Native/Log";
 import type { QueryOptions } from "@framework/Queries/CollectionQuery";
-import type { SqlDatabase } from "#phone/database";
+import { type SqlDatabase, SqlError } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
+import { findUnreadable } from "./findUnreadable";
 import { isEqual } from "./isEqual";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import { nextTurn } from "./turns";
@@ -17,6 +18,9 @@ type Change = { written: string[]; removed: string[] };
 
 /** Documents are read and parsed in lists of about this many bytes, so that none blocks the screen. */
 const LIST_BYTES = 500_000;
+
+/** Said of a key that the table itself does not list. */
+const KEY_EXISTS = 1555;
 
 function splitBySize(rows: RowSize[]) {
   const lists: string[][] = [];
@@ -86,13 +90,13 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   async all() {
     const table = await this.openTable();
-    return this.parse(await table.readAll());
+    return this.parse(table, await table.readAll());
   }
 
   /** A screenful, without waiting for the screen to come to rest. */
   async first(count: number, options: QueryOptions): Promise<T[]> {
     const table = await this.openTable();
-    return JSON.parse(await table.readFirst(count, options));
+    return this.parseList(table, () => table.readFirst(count, options));
   }
 
   async find(key: string | number) {
@@ -136,17 +140,52 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   /** While one list is parsed, the database already reads the next. */
   private read(table: CollectionTable<T>, lists: string[][]): Promise<T[]> {
-    return this.parse(lists.map((keys) => () => table.read(keys)));
+    return this.parse(
+      table,
+      lists.map((keys) => () => table.read(keys)),
+    );
   }
 
-  private async parse(texts: (() => Promise<string>)[]): Promise<T[]> {
-    const parseList = async (read: () => Promise<string>): Promise<T[]> => {
-      const text = await read();
-      await nextTurn();
-      return JSON.parse(text);
-    };
-    const documents = await this.deferFunc(() => Promise.all(texts.map(parseList)));
+  private async parse(table: CollectionTable<T>, texts: (() => Promise<string>)[]): Promise<T[]> {
+    const documents = await this.deferFunc(() =>
+      Promise.all(texts.map((read) => this.parseList(table, () => read().finally(nextTurn)))),
+    );
     return documents.flat();
+  }
+
+  private async parseList(table: CollectionTable<T>, read: () => Promise<string>): Promise<T[]> {
+    const documents = this.documentsIn(await read());
+    if (documents) return documents;
+    await this.inOrder(() => this.removeUnreadable(table));
+    const left = this.documentsIn(await read());
+    if (!left) await this.empty();
+    return left ?? [];
+  }
+
+  /** Nothing when one of them was damaged where it lies. */
+  private documentsIn(text: string): T[] | undefined {
+    try {
+      const documents: T[] = JSON.parse(text);
+      return documents.every(this.isWhole) ? documents : undefined;
+    } catch {
+      return undefined;
+    }
+  }
+
+  private readonly isWhole = (document: T) =>
+    [this.schema.keyFunction(document), ...Object.values(this.schema.indexFunction?.(document) ?? {})].every(
+      (value) => value !== undefined,
+    );
+
+  /** They count as missing: whoever needs one fetches it again. */
+  private async removeUnreadable(table: CollectionTable<T>) {
+    const rows = await table.select({}, {});
+    const unreadable = await findUnreadable(
+      rows.map(([key]) => key),
+      async (keys) => this.documentsIn(await table.read(keys)) !== undefined,
+    );
+    if (Log.P) Log.p(this.tag, `Removing unreadable documents: [${unreadable}]`);
+    await table.remove(unreadable);
   }
 
   /** Writes happen one after the other, each on what the one before has left. */
@@ -156,18 +195,26 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return done;
   }
 
-  private merge(documents: T[], keepsMissing: boolean) {
-    return this.write(async (table) => {
+  private async merge(documents: T[], keepsMissing: boolean) {
+    const findDiff = async (table: CollectionTable<T>): Promise<RowDiff<T>> => {
       const stored = new Map((await table.versions()).map((row) => [row[0], row]));
       const incoming = new Map(documents.map((document) => [this.keyOf(document), document]));
       const { inserted, updated, missing } = compare(stored, incoming, this.isChanged);
       return { inserted, updated, deleted: keepsMissing ? [] : [...missing.keys()] };
-    });
+    };
+    try {
+      await this.write(findDiff);
+    } catch (error) {
+      const isIndexDamaged = error instanceof SqlError && error.resultCode === KEY_EXISTS;
+      if (!isIndexDamaged) throw error;
+      await this.empty();
+      await this.write(findDiff);
+    }
   }
 
   private readonly isChanged = ([, version, blob]: StoredVersion, document: T) => {
     const { versionedKey, shouldDeepCompare } = this.schema;
-    if (shouldDeepCompare && !isEqual(JSON.parse(blob ?? "null"), document)) return true;
+    if (shouldDeepCompare && !isEqual(this.documentsIn(`[${blob}]`)?.[0], document)) return true;
     const isVersioned = versionedKey !== undefined && versionedKey !== "key";
     return isVersioned && version !== versionOf(this.schema, document);
   };

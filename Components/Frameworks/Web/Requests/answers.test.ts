@@ -1,10 +1,22 @@
 import { expect, test } from "vitest";
 import { readActivityIndex, readDetails } from "./answers";
 
-const run = { id: 1, start_datetime_user: "2024-05-01T08:00:00+02:00", links: { self: "/activity/1?v=1" } };
+const run = {
+  id: 1,
+  activity_type_id_hx: 0,
+  start_datetime_user: "2024-05-01T08:00:00+02:00",
+  links: { self: "/activity/1?v=1" },
+};
 
 test("the good part of a list is taken", () => {
-  const workouts = [run, null, { id: 2 }, { ...run, id: "3" }, { ...run, start_datetime_user: "soon" }];
+  const workouts = [
+    run,
+    null,
+    { id: 2 },
+    { ...run, id: "3" },
+    { ...run, start_datetime_user: "soon" },
+    { ...run, activity_type_id_hx: [0] },
+  ];
   expect(readActivityIndex({ workouts }).activities).toEqual([run]);
 });
 

@@ -31,7 +31,9 @@ const isPresent = (value: unknown) => value !== null && value !== undefined;
 
 const hasSelfLink = ({ links }: Fields) => isRecord(links) && isText(links.self);
 const isActivity = (entry: Fields) =>
-  isNumber(entry.id) && isDate(entry.start_datetime_user) && hasSelfLink(entry);
+  [entry.id, entry.activity_type_id_hx].every(isNumber) &&
+  isDate(entry.start_datetime_user) &&
+  hasSelfLink(entry);
 const isWeight = ({ datetime_user, weight_kg }: Fields) => isDate(datetime_user) && isNumber(weight_kg);
 const isGoal = (entry: Fields) => isRecord(entry.full_type) && hasSelfLink(entry);
 
@@ -76,11 +78,11 @@ export const readCohorts = ({ id, links, start_datetime_user, cohorts }: Activit
     .filter((cohort) => isRecord(cohort) && isText(cohort.cohort))
     .map(
       (cohort): ActivityCohortRecord => ({
+        ...cohort,
         id: `${id}-${cohort.cohort}`,
         activity_id: id,
         start_datetime_user,
         links: { self: links.self },
-        ...cohort,
       }),
     );
 
