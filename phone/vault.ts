@@ -61,8 +61,14 @@ function createSeal(key: CryptoKey) {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       return { iv, data: await crypto.subtle.encrypt(how(name, iv), key, new TextEncoder().encode(text)) };
     },
-    async open(name: string, { iv, data }: Sealed) {
-      return new TextDecoder().decode(await crypto.subtle.decrypt(how(name, iv), key, data));
+    /** What has been damaged counts as never kept. */
+    async open(name: string, sealed: Sealed): Promise<string | null> {
+      try {
+        const { iv, data } = sealed;
+        return new TextDecoder().decode(await crypto.subtle.decrypt(how(name, iv), key, data));
+      } catch {
+        return null;
+      }
     },
   };
 }
@@ -90,7 +96,7 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
         answerOf<Sealed[]>(store.getAll()),
       ]);
       const texts = await Promise.all(names.map((name, at) => seal.open(name, kept[at])));
-      return new Map(names.map((name, at) => [name, texts[at]]));
+      return new Map(names.flatMap((name, at) => (texts[at] === null ? [] : [[name, texts[at]]])));
     },
     async get(name) {
       const kept: Sealed | undefined = await answerOf(values().get(name));

@@ -42,3 +42,21 @@ test("a write that fails says so and is not read back, and the one after it is",
   await written;
   expect(await storage.getItem("b")).toBe("written");
 });
+
+test("an item damaged where it lies is lost alone", async () => {
+  const vault = await open();
+  await vault.set("a", "kept");
+  await vault.set("b", "damaged");
+  const opening = indexedDB.open(NAME);
+  const database = await new Promise<IDBDatabase>((resolve) => {
+    opening.onsuccess = () => resolve(opening.result);
+  });
+  const transaction = database.transaction("values", "readwrite");
+  transaction.objectStore("values").put({ iv: new Uint8Array(12), data: new ArrayBuffer(40) }, "b");
+  await new Promise((resolve) => {
+    transaction.oncomplete = resolve;
+  });
+  database.close();
+  expect(await vault.get("b")).toBeNull();
+  expect(await vault.readAll()).toEqual(new Map([["a", "kept"]]));
+});

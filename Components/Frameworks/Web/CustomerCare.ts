@@ -3,9 +3,9 @@ import type { AppImpl } from "../Application/AppImpl";
 import { LinkProvider } from "../Localization/LinkProvider";
 import { taggedLog } from "../Native/Log";
 import { careRegionOf } from "./careRegions";
-import { isRecord } from "./Requests/answers";
 import { authorised, type Method } from "./Requests/requestOptions";
 import { formatURLWithQuery, isWebAddress } from "./Requests/webAddress";
+import { isRecord } from "./Requests/withoutMisfits";
 import type { ServerMode, WebConnectorState } from "./WebConnectorState";
 import type { WebEngineImpl } from "./WebEngine";
 
@@ -128,7 +128,8 @@ export class VERozazIzuDedira {
       throw new Error(`VERozazIzuDedira() - _getContactIdForEmail(): ${address} is not a valid URI.`);
     const options = authorised(method, this.token(), body);
     const headers = { ...options.headers, "Accept-Language": this.language() };
-    return this.webengine.webRequest(address, { ...options, headers }, { read });
+    const suppressUrlLoggging = method === "GET"; // it asks for an e-mail address
+    return this.webengine.webRequest(address, { ...options, headers, suppressUrlLoggging }, { read });
   }
 
   private siteAddress() {

@@ -334,6 +334,30 @@ test("a request that waits for a silent server goes to the one chosen instead", 
   silent.close();
 });
 
+test("a configuration that lacks an address is not kept, and asked for again by who needs it", async () => {
+  const whole: Record<string, unknown> = await (
+    await fetch(`${service.url}/service/config/config.json`)
+  ).json();
+  const answers = [{ ...whole, "service:auth_user": null }, whole];
+  const server = createServer((_, response) => {
+    const headers = { Expires: "Fri, 31 Dec 2100 00:00:00 GMT" };
+    response.writeHead(200, headers).end(JSON.stringify(answers.shift()));
+  }).listen(0, "127.0.0.1");
+  await new Promise((resolve) => server.once("listening", resolve));
+  const run = startTestConnector(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  const { connector, store, until } = run;
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  connector.login(account.profile.email, PASSWORD);
+  const { loginState } = await until((state) => state.loginState.error !== null);
+  expect(loginState.error).toEqual(REQUEST_FAILED_FAILURE);
+  expect(await store.getItem(StoreManagerKeys.WebConfigExpiryDate)).toBeNull();
+
+  await signIn(run, account.profile.email, PASSWORD);
+  expect(await store.getItem(StoreManagerKeys.WebConfigExpiryDate)).toMatch("2100");
+  server.closeAllConnections();
+  server.close();
+});
+
 test("the addresses of the services outlive a restart, but no change of server", async () => {
   await signedIn();
   service.control({ faults: [{ path: "/service/config", effect: "fail" }] });

@@ -98,8 +98,7 @@ export class WebEngineImpl {
   logout = (token: AuthToken) => this.request("logout", authorised("POST", token), nothing);
 
   async createAccount(account: NewAccount) {
-    const services = await this.configured();
-    const signed_url = signedAddress(services.url("createAccount"));
+    const signed_url = signedAddress(await this.addressOf("createAccount"));
     await this.request("createAccount", unauthorised("POST", { ...account, signed_url }), nothing);
   }
 
@@ -239,20 +238,25 @@ export class WebEngineImpl {
     }
   };
 
-  getUploadActivityURL = async () => (await this.configured()).url("uploadActivity");
+  getUploadActivityURL = () => this.addressOf("uploadActivity");
 
-  getSelfURL = async () => (await this.configured()).url("self");
+  getSelfURL = () => this.addressOf("self");
 
   getWebsiteProgressURL = () => this.services().url("progressPage");
 
   /** Whoever waits while the server is changed gets the addresses of the new one. */
-  private async configured(): Promise<ServiceDirectory> {
+  private async addressOf(name: ServiceName): Promise<string> {
     const services = this.services();
     const isLeft = () => services !== this.directory;
-    await services.ready().catch((error) => {
+    await services.ready(name).catch((error) => {
       if (!isLeft()) throw error;
     });
-    return isLeft() ? this.configured() : services;
+    if (isLeft()) return this.addressOf(name);
+    try {
+      return services.url(name);
+    } catch {
+      throw REQUEST_FAILED_FAILURE;
+    }
   }
 
   private async request<T>(
@@ -260,7 +264,7 @@ export class WebEngineImpl {
     options: RequestOptions,
     { query, ...handling }: Handling<T> & { query?: Record<string, string | boolean> },
   ): Promise<T> {
-    const service = (await this.configured()).url(name);
+    const service = await this.addressOf(name);
     const address = query ? formatURLWithQuery(service, query) : service;
     if (!isWebAddress(address))
       throw new Error(`WebEngineImpl() - _doRequestForService(): ${address} is not a valid URI.`);
@@ -274,7 +278,7 @@ export class WebEngineImpl {
 
   /** Resolves a link of an activity. */
   private async resolve(link: string, service: ServiceName) {
-    return new URL(link, (await this.configured()).url(service)).href;
+    return new URL(link, await this.addressOf(service)).href;
   }
 
   /** A refused edit counts as done: the next sync shows what the service has kept. */

@@ -1,7 +1,7 @@
 import type { ItemKey, StoredItems } from "@framework/Store/StoredItems";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
-import { isRecord } from "../Requests/answers";
+import { isRecord } from "../Requests/withoutMisfits";
 import type { AuthToken } from "../WebConnectorState";
 import type { WebSession } from "../WebSession";
 

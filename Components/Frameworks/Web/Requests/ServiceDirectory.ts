@@ -1,8 +1,10 @@
 import { Log, taggedLog } from "@framework/Native/Log";
 import type { StoreManager } from "@framework/Store/StoreManager";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "@framework/Store/StoreManagerKeys";
-import { isRecord } from "./answers";
+
+import { isWebAddress } from "./webAddress";
 import { WEB_ENGINE, type WebRequest } from "./webRequest";
+import { isRecord } from "./withoutMisfits";
 
 const { log } = taggedLog(WEB_ENGINE);
 
@@ -39,14 +41,17 @@ type ConfigState = "not-valid" | "updating" | "valid" | "invalidated";
 
 const isFixed = (name: ServiceName): name is keyof typeof FIXED => name in FIXED;
 
+/** Some have places for values in braces. */
+const isAddress = (value: unknown) => typeof value === "string" && isWebAddress(value.replace(/[{}]/g, ""));
+
 function readConfig(answer: unknown): WebConfig {
-  const known: string[] = Object.values(CONFIGURED);
-  const entries = Object.entries(isRecord(answer) ? answer : {}).filter(([key]) => known.includes(key));
-  if (!entries.length) throw new Error("The configuration names no service");
-  return Object.fromEntries(
-    entries.map(([key, address]) => [key, typeof address === "string" ? address : ""]),
-  );
+  const fields = isRecord(answer) ? answer : {};
+  const known = Object.values(CONFIGURED).filter((key) => isAddress(fields[key]));
+  if (!known.length) throw new Error("The configuration names no service");
+  return Object.fromEntries(known.map((key) => [key, String(fields[key])]));
 }
+
+const isWhole = (config: WebConfig) => Object.values(CONFIGURED).every((key) => key in config);
 
 function readExpiry(text?: string): Date | null {
   const expiry = new Date(text ?? "");
@@ -88,12 +93,13 @@ export class ServiceDirectory {
   }
 
   /** Completes when the addresses are up to date, or when the server has been left. */
-  async ready() {
+  async ready(needed: ServiceName) {
     if (this.state === "valid" && this.expiry && new Date() > this.expiry) {
       this.moveTo("invalidated");
       log(`Invalidated cached config. Expired at ${this.expiry}`);
     }
-    if (this.state === "valid") return;
+    const isKnown = isFixed(needed) || CONFIGURED[needed] in this.addresses;
+    if (this.state === "valid" && isKnown) return;
     this.running ??= this.update().finally(() => {
       this.running = null;
     });
@@ -134,7 +140,7 @@ export class ServiceDirectory {
       log(`Cannot read cached config.json: ${Log.inspect(error)}`);
       return false;
     }
-    const isValid = new Date() < this.expiry;
+    const isValid = new Date() < this.expiry && isWhole(this.addresses);
     log(
       isValid
         ? `Cached config.json valid. Expires at ${this.expiry}`
@@ -158,6 +164,10 @@ export class ServiceDirectory {
   private async cache(config: WebConfig, expiry: Date | null) {
     this.expiry = expiry;
     if (this.isLeft) return;
+    if (!isWhole(config)) {
+      log(`Cannot cache config.json because it only names ${Object.keys(config)}`);
+      return;
+    }
     if (!expiry) {
       log("Cannot cache config.json because cannot parse Expiry header");
       return;

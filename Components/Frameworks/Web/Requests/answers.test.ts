@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readActivityIndex, readDetails } from "./answers";
+import { readActivityIndex, readDetails, readProfile } from "./answers";
 
 const run = {
   id: 1,
@@ -37,4 +37,18 @@ test("details are kept without fields that the app does not know", () => {
     links: { self: "/1" },
   });
   expect(() => readDetails({}, "/1")).toThrow();
+});
+
+test("what a profile or an activity holds of another type counts as missing", () => {
+  const profile = { email: "a@b.c", first_name: "", user_metrics: { weight_kg: 70 }, newsletter: true };
+  const odd = {
+    ...profile,
+    traits: "all",
+    birthdate: [],
+    links: null,
+    user_metrics: { weight_kg: 70, hr_zones: { start: 1 } },
+  };
+  expect(readProfile(odd)).toEqual(profile);
+  const workouts = [{ ...run, links: { ...run.links, image: { url: "" } } }];
+  expect(readActivityIndex({ workouts }).activities).toEqual([run]);
 });

@@ -5,6 +5,7 @@ import type { GoalRecord, WeightMeasurementRecord } from "@framework/Records/Goa
 import type { Guidance, Rankings } from "@framework/Records/Rankings";
 import type { UserProfile } from "@framework/Records/UserProfile";
 import type { AuthToken } from "../WebConnectorState";
+import { isRecord, type Shape, withoutMisfits } from "./withoutMisfits";
 
 type Fields = Record<string, unknown>;
 
@@ -22,10 +23,10 @@ export type Trails = {
   unselected_trails: ActivityRecord[];
 };
 
-export const isRecord = (value: unknown): value is Fields =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
+const isString = (value: unknown) => typeof value === "string";
 const isText = (value: unknown) => typeof value === "string" && value !== "";
-const isDate = (value: unknown) => typeof value === "string" && !Number.isNaN(Date.parse(value));
+const isDate = (value: unknown) => !Number.isNaN(Date.parse(String(value)));
+const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 const isNumber = (value: unknown) => typeof value === "number";
 const isPresent = (value: unknown) => value !== null && value !== undefined;
 
@@ -57,15 +58,43 @@ export function readAuthToken(answer: unknown): AuthToken {
   return answer as AuthToken;
 }
 
+const PROFILE: Shape<UserProfile> = {
+  first_name: isString,
+  last_name: isString,
+  nickname: isString,
+  birthdate: isDate,
+  traits: isListOfRecords,
+  links: { changeEmail: isText, changePassword: isText },
+  display_flags: isRecord,
+  user_metrics: {
+    weight_kg: isNumber,
+    height_metres: isNumber,
+    activity_class: isNumber,
+    hr_zones: isListOfRecords,
+  },
+  user_prefs: {
+    default: { distance: isText, energy: isText },
+    weight: isText,
+    clock: isText,
+    date: isText,
+    week_start_day: isText,
+    auto_pauses_enabled: isRecord,
+  },
+};
+
 export function readProfile(answer: unknown): UserProfile {
   if (!isText(fieldsOf(answer).email)) throw new Error("The answer is not a profile");
-  return answer as UserProfile;
+  return withoutMisfits(answer as UserProfile, PROFILE);
 }
+
+const ACTIVITY: Shape<ActivityRecord> = { labels: { name: isString }, links: { image: isText } };
 
 export function readActivityIndex(answer: unknown): ActivityIndex {
   const { workouts, measurements, rankings, guidance } = fieldsOf(answer);
   return {
-    activities: readList(workouts, isActivity),
+    activities: readList<ActivityWithCohorts>(workouts, isActivity)?.map((activity) =>
+      withoutMisfits(activity, ACTIVITY),
+    ),
     weights: isRecord(measurements) ? readList(measurements.weight, isWeight) : undefined,
     rankings: isRecord(rankings) ? (rankings as Rankings) : undefined,
     guidance: isRecord(guidance) ? (guidance as Guidance) : undefined,

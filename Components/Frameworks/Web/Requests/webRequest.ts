@@ -94,7 +94,8 @@ export function newWebRequest({ fetch, userAgent, deferFunc }: Parts): WebReques
     withinTime(
       TIMEOUT_MS,
       send(address, options, handling).catch((error) => {
-        if (Log.D) Log.d(WEB_ENGINE, `Request for ${address} failed with error: ${Log.inspect(error)}`);
+        if (Log.D && !options.suppressUrlLoggging)
+          Log.d(WEB_ENGINE, `Request for ${address} failed with error: ${Log.inspect(error)}`);
         throw isWebFailure(error) ? error : REQUEST_FAILED_FAILURE;
       }),
       REQUEST_TIMEOUT_FAILURE,
