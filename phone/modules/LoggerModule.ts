@@ -45,4 +45,10 @@ export const LoggerModule = {
     await write();
     return PATH;
   },
+
+  async clear() {
+    lines = [];
+    text = Promise.resolve("");
+    await write();
+  },
 };

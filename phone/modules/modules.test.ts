@@ -36,6 +36,10 @@ test("the log file holds the newest lines, after a header", async () => {
   expect(log.length).toBeLessThanOrEqual(256 * 1024);
   expect(log).toMatch(/^\S+Z P Test: line \d+/);
   expect(log).toMatch(/line 8999, x+\nApp Info: Kinetra\n$/);
+
+  LoggerModule.p("line 9000", "Test");
+  await LoggerModule.clear();
+  expect(await files.readText(await LoggerModule.getLogPath())).toBe("");
 });
 
 test("a log file that is written twice at a time ends with the newest line", async () => {

@@ -3,11 +3,15 @@ import { keptFacts } from "../keptFacts";
 import { emitNativeEvent } from "../modules/events";
 import type { WatchStep } from "./conditions";
 import type { Session } from "./connection/webService";
+import { ownerMark } from "./ownerMark";
 import { NEXT_OWNER, startingWatches, type WatchRecord } from "./WatchRecord";
 
 /** For what takes its time however fast the watches are: people and networks. */
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const withMarkedOwner = (watch: WatchRecord): WatchRecord =>
+  watch.owner?.includes("@") ? { ...watch, owner: ownerMark(watch.owner) } : watch;
 
 /** What the parts of one daemon share. */
 export class DaemonContext {
@@ -19,7 +23,7 @@ export class DaemonContext {
   private readonly watches: WatchRecord[];
 
   constructor(readonly name: string) {
-    this.watches = keptFacts.read(`${name}.watches`, startingWatches());
+    this.watches = keptFacts.read(`${name}.watches`, startingWatches()).map(withMarkedOwner);
     this.isWifiOnly = keptFacts.read(`${name}.wifiOnly`, false);
   }
 
@@ -32,9 +36,14 @@ export class DaemonContext {
     return watch;
   }
 
+  /** The signed-in user, as watches know their owner. */
+  user() {
+    return this.session && ownerMark(this.session.loginId);
+  }
+
   startSession(session: Session) {
     this.session = session;
-    for (const watch of this.watches) if (watch.owner === NEXT_OWNER) watch.owner = session.loginId;
+    for (const watch of this.watches) if (watch.owner === NEXT_OWNER) watch.owner = this.user();
     this.save();
   }
 
@@ -43,7 +52,8 @@ export class DaemonContext {
   }
 
   ownWatches() {
-    return this.watches.filter(({ owner }) => owner !== null && owner === this.session?.loginId);
+    const user = this.user();
+    return this.watches.filter(({ owner }) => owner !== null && owner === user);
   }
 
   watchesToPair(typeId: string) {

@@ -34,8 +34,7 @@ export class Pairing {
 
     const watch = this.context.find(id);
     if (trouble || !watch || !this.context.isNear()) return onError(failed(trouble ?? "disconnectOnPairing"));
-    if (watch.owner !== null && watch.owner === this.context.session?.loginId)
-      return this.accept(watch, onConnected);
+    if (watch.owner !== null && watch.owner === this.context.user()) return this.accept(watch, onConnected);
     this.showPin(watch, attempt);
     onError({ isPinRequired: true, errorType: "" });
   }
@@ -53,7 +52,7 @@ export class Pairing {
 
     this.stop();
     if (watch.isUnsupported) return onError(failed("unsupportedDeviceDetected"));
-    if (watch.owner && watch.owner !== this.context.session?.loginId)
+    if (watch.owner && watch.owner !== this.context.user())
       return onError(failed("deviceIsLinkedWithAnotherAccount"));
     this.accept(watch, onPaired);
   }
@@ -92,9 +91,9 @@ export class Pairing {
 
   private accept(watch: WatchRecord, onDone: OnDone) {
     this.stop();
-    const { session } = this.context;
-    if (!session) return;
-    watch.owner = session.loginId;
+    const user = this.context.user();
+    if (!user) return;
+    watch.owner = user;
     this.context.save();
     onDone(deviceInfoOf(watch));
     void this.connections.connect(watch);

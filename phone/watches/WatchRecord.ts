@@ -35,7 +35,7 @@ export type WatchRecord = {
   pairingMechanism: "v1" | "v2";
   /** Belongs to the earlier companion app. */
   isUnsupported?: boolean;
-  /** The e-mail address of the account that it is linked with, or `NEXT_OWNER`. */
+  /** The mark of the account that it is linked with, or `NEXT_OWNER`. A new watch may still name its address. */
   owner: string | null;
   battery: number;
   settings: DeviceSettings;

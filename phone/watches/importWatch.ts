@@ -12,6 +12,6 @@ export function importWatch(context: DaemonContext, data: { deviceData?: DeviceD
     throw Object.assign(new Error("The device cannot be imported."), { code: "deviceImportError" });
   const { id, name, serialNumber } = data.deviceData;
   const watch = context.find(id) ?? context.add(newWatch({ id, typeId, name, serialNumber }));
-  watch.owner = context.session?.loginId ?? NEXT_OWNER;
+  watch.owner = context.user() ?? NEXT_OWNER;
   context.save();
 }

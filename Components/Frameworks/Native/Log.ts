@@ -6,6 +6,7 @@ type NativeLogger = {
   d(message: string, tag: string): void;
   p(message: string, tag: string): void;
   getLogPath(option?: unknown): Promise<string>;
+  clear(): Promise<void>;
 };
 
 const LoggerModule: NativeLogger = NativeModules.LoggerModule;
@@ -57,6 +58,8 @@ export const Log = {
   inspect,
 
   getLogPath: (option?: unknown) => LoggerModule.getLogPath(option),
+
+  clear: () => LoggerModule.clear(),
 };
 
 /** Tests the level itself: for lines whose text costs too little to matter when it is off. */

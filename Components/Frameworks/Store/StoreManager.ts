@@ -96,16 +96,19 @@ export class StoreManager extends BaseComponent {
   }
 
   /**
-   * Forgets the account. Completes with a function that tells the observers;
+   * Forgets the account: first the sign-in, last the mark that lets the next start finish what was broken off.
+   * Completes with a function that tells the observers;
    * unless it is deferred, they have been told and the function does nothing.
    */
   async cleanup({ deferNotyfingObservers = false }: CleanupOptions = {}): Promise<() => Promise<void>> {
     const removed = itemKeys((name) => !KEPT_AT_SIGN_OUT.has(name));
     debug("Starting Cleaning up");
+    await attempt("marking the clean-up", () => this.setItem(StoreManagerKeys.UnfinishedCleanup, true));
+    await attempt("removing secure items", () => this.removeSecureItems());
     await attempt("cleaning up collections", () => this.emptyCollections());
     await attempt("running maintaince task", async () => this.database.maintain(await this.database.open()));
+    await attempt("emptying the log", Log.clear);
     await attempt("removing items", () => this.removeItems(removed));
-    await attempt("removing secure items", () => this.removeSecureItems());
     debug("Finished Cleaning up");
 
     const notifyObservers = async () => {

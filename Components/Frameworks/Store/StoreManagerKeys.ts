@@ -14,6 +14,7 @@ export const StoreManagerKeys = {
   ServerCustomUrl: `${PREFIX}user.server-custom-url`,
   DeviceColor: `${PREFIX}device.colors`,
   ProfileColor: `${PREFIX}profile.color`,
+  UnfinishedCleanup: `${PREFIX}unfinishedCleanup`,
   LastDbMaintainance: `${PREFIX}db.lastCompress`,
   NativeActivityTrackingEnabled: `${PREFIX}nativeActivityTrackingEnabled`,
   RespectAnonymousUsageDataWebSetting: `${PREFIX}respectAnonymousUsageDataWebSetting`,

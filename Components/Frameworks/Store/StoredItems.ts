@@ -24,6 +24,7 @@ type Values = {
   /** By device id, the index of its colour. */
   DeviceColor: Record<string, number>;
   ProfileColor: { index: number };
+  UnfinishedCleanup: boolean;
   LastDbMaintainance: number;
   NativeActivityTrackingEnabled: boolean;
   RespectAnonymousUsageDataWebSetting: boolean;

@@ -56,6 +56,21 @@ test.each<[string, Fault, object]>([
   expect(statuses()).toEqual(["idle", "loggedOut", "loggingIn", "loggedOut", "loggingIn", "loggedIn"]);
 });
 
+test.each([SELF, INDEX])("who signs out while %s is awaited is signed out", async (path) => {
+  const { users, connector, untilStatus, statuses } = startTestUser(service.url);
+  await untilStatus("loggedOut");
+  const isAsked = path === SELF ? "loggedIn" : "syncing";
+  connector.query().observe({
+    changed({ loginState, syncState }) {
+      if ([loginState.status, syncState.status].includes(isAsked)) queueMicrotask(() => users.logout());
+    },
+  });
+  users.login(account.profile.email, PASSWORD);
+  await untilStatus("loggingOut");
+  await untilStatus("loggedOut");
+  expect(statuses()).toEqual(["idle", "loggedOut", "loggingIn", "loggingOut", "loggedOut"]);
+});
+
 test("a wrong password is told and signs nobody out", async () => {
   const { users, untilStatus, states } = startTestUser(service.url);
   await untilStatus("loggedOut");

@@ -81,6 +81,7 @@ export function newLoginMachine(
         transitions: [
           to("loggedOut", (state) => hasEnded(state) || state.profileInfo.error !== null),
           to("loggedInNoActivities", ({ profileInfo }) => profileInfo.content !== null),
+          follow("loggingOut"),
         ],
         onEnter: () => connector.self(),
       },
@@ -91,6 +92,7 @@ export function newLoginMachine(
             (state) => hasEnded(state) || (isSyncDone(state) && state.syncState.error !== null),
           ),
           to("loggedIn", isSyncDone),
+          follow("loggingOut"),
         ],
         onEnter: () => connector.sync({}),
       },

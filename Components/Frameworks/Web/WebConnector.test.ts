@@ -334,6 +334,29 @@ test("a request that waits for a silent server goes to the one chosen instead", 
   silent.close();
 });
 
+test("a sign-out that was broken off is finished by the next start; a new phone keeps what it was told", async () => {
+  const newPhone = startTestConnector(service.url);
+  await newPhone.store.setItem(StoreManagerKeys.UserProvidedFitnessLevelIndex, 3);
+  await signIn(newPhone, account.profile.email, PASSWORD);
+  expect(await newPhone.store.getItem(StoreManagerKeys.UserProvidedFitnessLevelIndex)).toBe(3);
+  await newPhone.connector.syncAsync({});
+
+  const killed = new Promise<void>((resolve) => {
+    vi.spyOn(newPhone.store.getCollection("activities"), "empty").mockImplementationOnce(() => {
+      resolve();
+      return new Promise(() => {});
+    });
+  });
+  newPhone.connector.logout();
+  await killed;
+  const next = startTestConnector(service.url);
+  const { loginState } = await next.until((state) => state.loginState.status !== "idle");
+  expect(loginState.status).toBe("loggedOut");
+  expect(await count(next)).toEqual([0, 0, 0, 0]);
+  expect(await next.store.getItem(StoreManagerKeys.ProfileInfo)).toBeNull();
+  expect(await next.store.getItem(StoreManagerKeys.UnfinishedCleanup)).toBeNull();
+});
+
 test("a configuration that lacks an address is not kept, and asked for again by who needs it", async () => {
   const whole: Record<string, unknown> = await (
     await fetch(`${service.url}/service/config/config.json`)

@@ -211,6 +211,7 @@ export class WebSession extends BaseComponent {
   private async readStoredSignIn(): Promise<SignInEntry | null> {
     const store = this.getApp().getStoreManager();
     try {
+      if (await store.getItem(StoreManagerKeys.UnfinishedCleanup)) await store.cleanup();
       const authToken = await store.getSecureItem(StoreManagerSecureKeys.AuthToken);
       const loginId = await store.getItem(StoreManagerKeys.ProfileId);
       const profileInfo = await store.getItem(StoreManagerKeys.ProfileInfo);
