@@ -158,9 +158,9 @@ test("a sign-out that the user did not ask for is told, and has to be confirmed"
 
   account.setState(user("loggingOut", true));
   account.setState(user("loggedOut"));
-  await expect.element(text("We couldn't reach your account")).toBeVisible();
+  await expect.element(text("Your session has ended")).toBeVisible();
   await button("OK").click();
-  await expect.element(text("We couldn't reach your account")).not.toBeInTheDocument();
+  await expect.element(text("Your session has ended")).not.toBeInTheDocument();
 });
 
 test("questions come one after another, and none is lost to a prompt in between", async () => {
