@@ -40,12 +40,12 @@ async function signOut(page: Page) {
   await signInButton(page).waitFor();
 }
 
-/** The files that the app has left in the browser's own file system. */
+/** What the app has left in the browser. */
 function filesHolding(...texts: string[]) {
-  const folder = join(phone.profile, "Default/File System");
-  const files = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
-    entry.isFile(),
-  );
+  const files = ["File System", "IndexedDB", "Local Storage"]
+    .map((name) => join(phone.profile, "Default", name))
+    .flatMap((folder) => readdirSync(folder, { recursive: true, withFileTypes: true }))
+    .filter((entry) => entry.isFile());
   expect(files.length).toBeGreaterThan(2);
   return files
     .map((file) => join(file.parentPath, file.name))
@@ -88,7 +88,7 @@ test("from the sign-in to the watch's new run, without the services, to the next
   service.control({ services: true });
   await signOut(page);
   await phone.close();
-  expect(filesHolding("runner@example.com", "Forest and lake")).toEqual([]);
+  expect(filesHolding("runner@example.com", "Forest and lake", "/activity/")).toEqual([]);
 
   phone = await startPhone(phone.profile);
   page = await phone.open(service.url + ADDRESS);
