@@ -1,4 +1,5 @@
 import type { Account } from "./account";
+import type { Journal } from "./changes/Journal";
 import type { Sessions } from "./server/Sessions";
 
 type ReceivedFile = { name: string; size: number };
@@ -8,9 +9,13 @@ type Incident = { id: number; subject: string; contact: number; texts: string[] 
 export type Service = {
   accounts: Account[];
   sessions: Sessions;
+  /** Keeps what is sent; without it, the server forgets all when it ends. */
+  journal?: Journal;
   /** Activities by account, device and start: sent again, one changes nothing, even when deleted since. */
   uploads: Map<string, number>;
   feedback: ReceivedFile[];
+  /** The addresses for which a new password was asked for. */
+  passwordResets: string[];
   /** Customer care's contacts: ids by e-mail address. */
   contacts: Map<string, number>;
   incidents: Incident[];

@@ -3,8 +3,11 @@ import { type AddressInfo, isIPv6 } from "node:net";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createAccounts } from "./account";
+import { restore } from "./changes";
+import { Journal } from "./changes/Journal";
 import { builtPages } from "./pages/built";
 import { developmentPages } from "./pages/development";
+import { hashPassword } from "./passwords";
 import type { Service } from "./Service";
 import { type Command, Control, type Report } from "./server/control";
 import { Faults } from "./server/faults";
@@ -23,6 +26,8 @@ type ServiceOptions = {
   development?: boolean;
   /** Where the build lies. */
   dist?: string;
+  /** Keeps there what is sent, for the next start; without it, nothing is kept. */
+  journal?: string;
   settings?: Partial<ServiceSettings>;
   now?: Date;
 };
@@ -39,13 +44,14 @@ export const EVERYWHERE = ["0.0.0.0", "::"];
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 
 function createService(settings: ServiceSettings, site: string, now: Date): Service {
-  const { seed, activities, password, tokenKey, earlierAppToken } = settings;
-  const accounts = createAccounts({ now, seed, activities, password, site });
+  const { seed, activities, tokenKey, earlierAppToken } = settings;
+  const accounts = createAccounts({ now, seed, activities, site });
   return {
     accounts,
     sessions: new Sessions(accounts, tokenKey, earlierAppToken),
     uploads: new Map(),
     feedback: [],
+    passwordResets: [],
     contacts: new Map(),
     incidents: [],
     analytics: [],
@@ -54,6 +60,8 @@ function createService(settings: ServiceSettings, site: string, now: Date): Serv
 
 export async function startService(options: ServiceOptions): Promise<RunningService> {
   const { port, host = "127.0.0.1", development, dist = join(ROOT, "dist"), now = new Date() } = options;
+  const settings = { ...serviceSettings(), ...options.settings };
+  const password = hashPassword(settings.password);
   const server = createServer();
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject).listen(port, host, resolve);
@@ -61,13 +69,19 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const reached = EVERYWHERE.includes(host) ? "127.0.0.1" : host;
   const url = `http://${isIPv6(reached) ? `[${reached}]` : reached}:${(server.address() as AddressInfo).port}`;
 
-  const settings = { ...serviceSettings(), ...options.settings };
   const service = createService(settings, url, now);
+  if (options.journal) service.journal = new Journal(options.journal);
+  const ready = password.then((hash) => {
+    for (const account of service.accounts) account.password = hash;
+    restore(service);
+  });
   const faults = new Faults(settings.faults);
   const control = new Control(service, faults);
   const sources = development ? developmentPages(ROOT, server) : undefined;
   const pages = sources?.pages ?? builtPages(dist);
-  server.on("request", createHandler({ service, control, faults, pages }));
+  const handle = createHandler({ service, control, faults, pages });
+  server.on("request", (request, response) => void ready.then(() => handle(request, response)));
+  await ready;
 
   return {
     url,

@@ -1,4 +1,6 @@
 import { networkInterfaces } from "node:os";
+import { relative } from "node:path";
+import { fileURLToPath } from "node:url";
 import { EVERYWHERE, type RunningService, startService } from "./index";
 import { serviceSettings } from "./settings";
 
@@ -7,6 +9,7 @@ const TRIES = 10;
 
 const { PORT } = process.env;
 const host = process.env.HOST || undefined;
+const journal = fileURLToPath(new URL("kept.jsonl", import.meta.url));
 const development = process.argv.includes("--dev");
 
 const isTaken = ({ code }: NodeJS.ErrnoException) => code === "EADDRINUSE";
@@ -18,7 +21,7 @@ const isAddressRefused = ({ code, syscall = "" }: NodeJS.ErrnoException) =>
 /** A port that was asked for is taken as it is; the usual one gives way to the next free one. */
 async function start(port = USUAL_PORT): Promise<RunningService> {
   try {
-    return await startService({ port, host, development });
+    return await startService({ port, host, development, journal });
   } catch (error) {
     if (!isTaken(error as Error) || PORT || port >= USUAL_PORT + TRIES) throw error;
     return start(port + 1);
@@ -38,6 +41,7 @@ try {
     for (const address of addressesNearby())
       console.log(`  From your phone:         http://${address}:${new URL(service.url).port}`);
   console.log(`\n  Sign in with ${service.accounts[0].profile.email} and ${serviceSettings().password}`);
+  console.log(`  What you send is kept in ${relative("", journal)}: delete this file to begin anew.`);
   console.log("  Ctrl-C ends it.\n");
 
   const stop = () => service.close().then(() => process.exit(0));

@@ -1,5 +1,8 @@
 import { createHmac } from "node:crypto";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { request } from "node:http";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { inflateSync } from "node:zlib";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import type { Account, Activity } from "./account";
@@ -42,6 +45,9 @@ async function indexOf(
   return (await send(`${API}/activity?tracking=true`, { token })).json();
 }
 
+const sportsOf = ({ workouts }: { workouts: Activity[] }) =>
+  workouts.filter(({ activity_type_id_hx }) => activity_type_id_hx !== 100);
+
 const reasonOf = async (response: Response) => (await response.json()).details[0].code;
 
 test.each([
@@ -78,6 +84,53 @@ test("only a good token opens an account, and it outlives a restart", async () =
   expect(await statusWith(await tokenOf(RUNNER))).toBe(200);
 });
 
+test("what was sent outlives a restart, and no password is kept in the clear", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "services-"));
+  const journal = join(folder, "kept.jsonl");
+  const usual = service;
+  const start = async () => {
+    service = await startService({ ...OPTIONS, journal });
+  };
+  try {
+    await start();
+    const token = await tokenOf(RUNNER);
+    const ended = await tokenOf(RUNNER);
+    await send(`${API}/auth/logout`, { method: "POST", token: ended });
+    const [renamed, deleted] = sportsOf(await indexOf(token));
+    await send(`${API}/activity/${renamed.id}/labels`, { token, body: { name: "Round the lake" } });
+    await send(`${API}/activity/${deleted.id}`, { method: "DELETE", token });
+    await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg: 70.4 } } });
+    const recorded = {
+      device_id: "W1",
+      activity_type_id_hx: 0,
+      start_datetime: new Date(Date.now() - 5_400_000).toISOString(),
+      duration_seconds: 1800,
+    };
+    const upload = async () => (await send(`${API}/upload`, { token, body: recorded })).json();
+    const { id } = await upload();
+    const change = { old_password: PASSWORD, new_password: "another-one" };
+    await send("/service/account/password", { token, body: change });
+    const before = await indexOf(token);
+    await service.close();
+
+    await start();
+    const after = await indexOf(token);
+    const known = (index: typeof before) =>
+      sportsOf(index).map(({ id, links, labels }) => [id, links.self, labels]);
+    expect(known(after)).toEqual(known(before));
+    expect(after.measurements).toEqual(before.measurements);
+    expect(await upload()).toEqual({ id });
+    expect((await send(`${API}/user/self`, { token: ended })).status).toBe(401);
+    expect((await signIn(RUNNER)).status).toBe(403);
+    expect((await signIn(RUNNER, "another-one")).status).toBe(200);
+    expect(readFileSync(journal, "utf8")).not.toMatch(/another-one|kinetra-test/);
+  } finally {
+    await service.close();
+    service = usual;
+    rmSync(folder, { recursive: true });
+  }
+});
+
 test("a renamed activity gets a new link, which leads to its details", async () => {
   const token = await tokenOf(RUNNER);
   const [{ links, id }] = (await indexOf(token)).workouts.filter(({ bounding_box }) => bounding_box);
@@ -97,8 +150,7 @@ test("what a watch sends twice is added once", async () => {
     start_datetime: new Date(Date.now() - 5_400_000).toISOString(),
     duration_seconds: 1800,
   };
-  const sports = async () =>
-    (await indexOf(token)).workouts.filter(({ activity_type_id_hx }) => activity_type_id_hx !== 100).length;
+  const sports = async () => sportsOf(await indexOf(token)).length;
   const before = await sports();
   const upload = async () => (await send(`${API}/upload`, { token, body })).json();
   const first = await upload();
@@ -162,6 +214,9 @@ test("only a signed request creates an account, which its owner can use and dele
   expect((await create(signed)).status).toBe(200);
 
   const token = await tokenOf(user.email, password);
+  const { user_metrics, user_prefs } = await (await send(`${API}/user/self`, { token })).json();
+  expect([user_metrics.hr_zones.length, user_metrics.activity_class]).toEqual([5, undefined]);
+  expect(user_prefs.auto_pauses_enabled.RUN).toBe(true);
   expect((await indexOf(token)).measurements.weight).toHaveLength(1);
   expect(await (await send(`${API}/search/users?nickname=samira`, { token })).json()).toHaveLength(1);
   const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
@@ -223,6 +278,36 @@ test("chosen requests go wrong, as often as was said", async () => {
   expect(await seen()).toEqual([200, "application/json", true]);
   service.control({ services: false });
   expect(await seen()).toBe("lost");
+});
+
+test("a request is refused with the code that was chosen", async () => {
+  service.control({ faults: [{ path: `${API}/user/create`, code: "RQX999999" }] });
+  const response = await send(`${API}/user/create`, { body: {} });
+  expect([response.status, await reasonOf(response)]).toEqual([400, "RQX999999"]);
+});
+
+test("who asks for a new password is reported, known or not", async () => {
+  const ask = async (email: string) => (await send(`${API}/user/reset`, { body: { email } })).status;
+  expect([await ask(RUNNER), await ask("nobody@example.com")]).toEqual([200, 403]);
+  expect(service.control({}).passwordResets).toEqual([RUNNER, "nobody@example.com"]);
+});
+
+test("a page of another origin may use the services, but not control them", async () => {
+  const ask = (path: string) =>
+    send(path, {
+      method: "OPTIONS",
+      headers: {
+        Origin: "http://elsewhere.example",
+        "Access-Control-Request-Method": "PUT",
+        "Access-Control-Request-Headers": "authorization,x-phone-headers",
+      },
+    });
+  const { status, headers } = await ask(`${API}/goal`);
+  expect([status, headers.get("access-control-allow-origin")]).toEqual([204, "*"]);
+  expect(headers.get("access-control-allow-headers")).toBe("authorization,x-phone-headers");
+  const refusal = await send(`${API}/user/self`);
+  expect([refusal.status, refusal.headers.get("access-control-allow-origin")]).toEqual([401, "*"]);
+  expect((await ask("/control")).headers.get("access-control-allow-origin")).toBeNull();
 });
 
 test.each([

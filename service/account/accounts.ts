@@ -83,7 +83,7 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : Date.UTC(thisYear - 1, 4, 10),
   };
   const account: Account = {
-    ...emptyAccount(profile, options.password ?? "kinetra-sample", athlete.timeZone),
+    ...emptyAccount(profile, "", athlete.timeZone),
     signIn: sample.signIn ?? "accepted",
     profileFails: sample.profileFails ?? false,
   };

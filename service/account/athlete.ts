@@ -22,7 +22,9 @@ const RESTING_HEART_RATE = 51;
 export const ageOf = ({ birthdate }: Athlete, time: number) =>
   Math.floor((time - Date.parse(birthdate)) / YEAR);
 
-export const maximumHeartRate = ({ birthdate, trainingSince }: Athlete) =>
+type Beginner = Pick<Athlete, "birthdate" | "trainingSince">;
+
+export const maximumHeartRate = ({ birthdate, trainingSince }: Beginner) =>
   Math.round(212 - 0.65 * ((trainingSince - Date.parse(birthdate)) / YEAR));
 
 /** 0 before the training, then quick progress first and slower progress later, never quite 1. */
@@ -46,10 +48,10 @@ export const fitnessAgeAt = (athlete: Athlete, time: number) =>
   Math.max(20, Math.round(ageOf(athlete, time) - (oxygenUptakeAt(athlete, time) - 40) * 1.2));
 
 /** Six heart rates: zone n lies above entry n - 1, up to entry n. */
-export const zoneLimits = (athlete: Athlete) =>
+export const zoneLimits = (athlete: Beginner) =>
   [0.5, 0.6, 0.7, 0.8, 0.9, 1].map((share) => Math.round(share * maximumHeartRate(athlete)));
 
-export const heartRateZones = (athlete: Athlete): HeartRateZone[] => {
+export const heartRateZones = (athlete: Beginner): HeartRateZone[] => {
   const limits = zoneLimits(athlete);
   return limits.slice(1).map((end, index) => ({
     start: limits[index] + (index === 0 ? 0 : 1),

@@ -32,6 +32,21 @@ export function workoutOf(account: Account, activityId: number): Workout | undef
   return workoutId ? account.workouts[workoutId] : undefined;
 }
 
+/** While many changes are made at once: the accounts whose days and standing wait for the end. */
+let waiting: Set<Account> | undefined;
+
+/** Works out what follows from many changes only once. */
+export function inOneGo(makeChanges: () => void) {
+  const changed = new Set<Account>();
+  waiting = changed;
+  try {
+    makeChanges();
+  } finally {
+    waiting = undefined;
+  }
+  for (const account of changed) recompute(account);
+}
+
 /** Makes or renews the tracking days from a known one on; without any, only today's. */
 function trackFrom(account: Account, day: Activity | undefined, now: Date) {
   const firstDay = dayAt(day ? Date.parse(day.start_datetime) : now.getTime(), account.timeZone);
@@ -41,12 +56,14 @@ function trackFrom(account: Account, day: Activity | undefined, now: Date) {
 /** Brings the tracking days, with today's growing totals, up to `now`; call it before activities are served. */
 export function advance(account: Account, now = new Date()) {
   if (account.activities.length === 0) return;
+  if (waiting) return void waiting.add(account);
   trackFrom(account, account.activities.find(isTracking), now);
   renewGuidance(account, ownerOf(account), now.getTime());
 }
 
 /** Tracking days, rankings and guidance anew, after activities were changed or deleted. */
 export function recompute(account: Account, now = new Date()) {
+  if (waiting) return void waiting.add(account);
   trackFrom(account, account.activities.findLast(isTracking), now);
   renewStanding(account, ownerOf(account), now.getTime());
 }
@@ -78,9 +95,11 @@ export function editHoles(account: Account, activityId: number, edits: HoleEdit[
 /** The app knows a weighing by its second, so that no two may share one. */
 export function logWeight(account: Account, kilograms: number, now = new Date()) {
   const { weights, timeZone, profile } = account;
-  const latest = Date.parse(weights.at(-1)?.datetime_user ?? "") || 0;
-  const time = Math.max(now.getTime(), latest + 1000);
+  const taken = new Set(weights.map(({ datetime_user }) => Date.parse(datetime_user)));
+  let time = Math.floor(now.getTime() / 1000) * 1000;
+  while (taken.has(time)) time += 1000;
   profile.user_metrics.weight_kg = kilograms;
   weights.push({ datetime_user: localText(time, timeZone), weight_kg: kilograms });
+  weights.sort((a, b) => Date.parse(a.datetime_user) - Date.parse(b.datetime_user));
   advance(account, now);
 }

@@ -79,7 +79,7 @@ const TRAITS = [
   "CanSyncSettings",
 ];
 
-const AUTO_PAUSES = {
+export const AUTO_PAUSES = {
   RUN: true,
   CYCLE: true,
   WALK_HIKE: false,

@@ -276,6 +276,7 @@ export type SignIn = "accepted" | "refused" | "merged";
 
 export type Account = {
   profile: Profile;
+  /** Hashed; nobody signs in to an account without one. */
   password: string;
   signIn: SignIn;
   /** The profile cannot be fetched: the service answers with status 500. */
@@ -303,8 +304,6 @@ export type AccountOptions = {
   activities?: number;
   /** Put before the addresses of public pages. */
   site?: string;
-  /** Of every account. */
-  password?: string;
 };
 
 export type NewActivity = {

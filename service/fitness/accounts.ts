@@ -2,6 +2,7 @@ import type { Account } from "../account";
 import type { Service } from "../Service";
 import { Refusal, refused } from "../server/answers";
 
+const LONGEST_EMAIL = 254;
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 export const findAccount = ({ accounts }: Service, email: string): Account | undefined =>
@@ -9,6 +10,6 @@ export const findAccount = ({ accounts }: Service, email: string): Account | und
 
 /** Refuses what is no e-mail address, or belongs to an account already. */
 export function checkNewEmail(service: Service, email: string) {
-  if (!EMAIL.test(email)) throw new Refusal(refused("invalidField"));
+  if (email.length > LONGEST_EMAIL || !EMAIL.test(email)) throw new Refusal(refused("invalidField"));
   if (findAccount(service, email)) throw new Refusal(refused("emailInUse"));
 }

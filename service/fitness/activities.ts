@@ -1,16 +1,6 @@
-import {
-  type Account,
-  type Activity,
-  advance,
-  detailsOf,
-  editHoles,
-  type HoleEdit,
-  isTracking,
-  recompute,
-  renewLink,
-  workoutOf,
-} from "../account";
+import { advance, detailsOf, type HoleEdit, isTracking, workoutOf } from "../account";
 import { SPORTS } from "../account/physics/sports";
+import { change } from "../changes";
 import { tracePicture } from "../pictures/tracePicture";
 import { done, json, notFound, png, Refusal, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
@@ -32,13 +22,8 @@ const picture = ({ account, params, url }: SignedCall) => {
   return drawn ? png(drawn) : notFound;
 };
 
-function editSport(account: Account, activity: Activity, typeId: unknown) {
-  const sport = Object.values(SPORTS).find((sport) => sport.typeId === typeId);
-  if (!sport) throw new Refusal(refused("invalidField"));
-  activity.activity_type_id_hx = sport.typeId;
-  activity.full_type = sport.fullType;
-  recompute(account);
-}
+const isSport = (value: unknown): value is number =>
+  Object.values(SPORTS).some(({ typeId }) => typeId === value);
 
 const isEdits = (value: unknown): value is HoleEdit[] =>
   Array.isArray(value) &&
@@ -62,27 +47,22 @@ export const activityRoutes = signedIn({
     json(workoutOf(account, Number(params.id)) ?? {}),
 
   "POST /service/webapi/v2/activity/:id/labels": async (call) => {
-    const activity = activityOf(call);
     const { name } = await call.fields({ name: "string" });
-    activity.labels = { ...activity.labels, name };
-    renewLink(activity);
+    change(call, "named", { id: activityOf(call).id, name });
     return done;
   },
 
   "POST /service/webapi/v2/activity/:id/edit": async (call) => {
-    const activity = activityOf(call);
     const { activity_type, hole } = await call.fields({});
-    if (activity_type !== undefined) editSport(call.account, activity, activity_type);
-    else if (isEdits(hole)) editHoles(call.account, activity.id, hole);
+    const { id } = activityOf(call);
+    if (isSport(activity_type)) change(call, "sport", { id, typeId: activity_type });
+    else if (isEdits(hole)) change(call, "shots", { id, holes: hole });
     else return refused("invalidField");
-    renewLink(activity);
     return done;
   },
 
   "DELETE /service/webapi/v2/activity/:id": (call) => {
-    const { account } = call;
-    account.activities.splice(account.activities.indexOf(activityOf(call)), 1);
-    recompute(account);
+    change(call, "deleted", activityOf(call).id);
     return done;
   },
 });

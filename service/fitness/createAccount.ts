@@ -1,15 +1,21 @@
 import { randomBytes } from "node:crypto";
-import { addAccount, logWeight, type Profile } from "../account";
+import type { Profile } from "../account";
+import { heartRateZones } from "../account/athlete";
+import { AUTO_PAUSES } from "../account/profiles";
+import { change } from "../changes";
+import { merge } from "../changes/merge";
+import { hashPassword } from "../passwords";
 import { done, refused } from "../server/answers";
 import { type Call, fieldsOf } from "../server/Call";
 import { isSigned } from "../server/oauth";
 import { pageSettings } from "../settings";
 import { checkNewEmail } from "./accounts";
-import { merge } from "./merge";
 
 const SHORTEST_PASSWORD = 8;
+const USUAL_BIRTHDATE = "1984-05-02";
 
-const newProfile = (email: string, opaqueId: string): Profile => ({
+/** The app itself writes the fitness level, as soon as its owner has chosen one. */
+const newProfile = (email: string, opaqueId: string, birthdate: string): Profile => ({
   email,
   nickname: "",
   opaque_id: opaqueId,
@@ -19,7 +25,7 @@ const newProfile = (email: string, opaqueId: string): Profile => ({
   traits: [],
   links: { changeEmail: "/service/account/email", changePassword: "/service/account/password" },
   display_flags: { mobile_app_migrated_to_corvane: false },
-  user_metrics: { activity_class: 50 },
+  user_metrics: { hr_zones: heartRateZones({ birthdate, trainingSince: Date.now() }) },
   user_prefs: {
     default: { distance: "km", energy: "kcal" },
     weight: "kg",
@@ -28,7 +34,7 @@ const newProfile = (email: string, opaqueId: string): Profile => ({
     week_start_day: "monday",
     anonymous_upload_enabled: false,
     cohort_use_permitted: false,
-    auto_pauses_enabled: {},
+    auto_pauses_enabled: { ...AUTO_PAUSES },
   },
 });
 
@@ -42,11 +48,16 @@ export async function createAccount(call: Call) {
   if (!signed || signed.pathname !== call.url.pathname || !isSigned(signed, consumerKey, consumerSecret))
     return refused("accountServer", 403);
 
-  if (request.password.length < SHORTEST_PASSWORD) return refused("invalidField");
+  const { birthdate = USUAL_BIRTHDATE } = user;
+  if (request.password.length < SHORTEST_PASSWORD || Number.isNaN(Date.parse(String(birthdate))))
+    return refused("invalidField");
+  const password = await hashPassword(request.password);
   checkNewEmail(service, user.email);
 
-  const profile = merge(newProfile(user.email, randomBytes(4).toString("hex")), request.user);
-  const account = addAccount(service.accounts, profile, request.password);
-  if (profile.user_metrics.weight_kg) logWeight(account, profile.user_metrics.weight_kg);
+  const profile = merge(
+    newProfile(user.email, randomBytes(4).toString("hex"), String(birthdate)),
+    request.user,
+  );
+  change({ service }, "created", { profile, password });
   return done;
 }

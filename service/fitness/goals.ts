@@ -1,32 +1,12 @@
-import type { Goal } from "../account";
+import { change, type GoalEdit } from "../changes";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { signedIn } from "../server/routes";
 
-const isKind = (a: Goal["full_type"], b: Goal["full_type"]) =>
-  a.activity === b.activity && a.metric === b.metric && a.period === b.period && a.source === b.source;
-
-type Edit = Pick<Goal, "active" | "type" | "full_type"> & { targets?: Goal["targets"] };
-
-function readEdit(value: unknown): Edit {
+function readEdit(value: unknown): GoalEdit {
   const edit = fieldsOf(value, { active: "boolean", type: "string", full_type: "object" });
   fieldsOf(edit.full_type, { activity: "string", metric: "string", period: "string", source: "string" });
-  return edit as Edit;
-}
-
-/** A goal that is switched off stays, with its targets, for the next time. */
-function applyEdit(goals: Goal[], { active, type, full_type, targets }: Edit) {
-  const time = new Date().toISOString().replace(/\.\d+Z/, "+00:00");
-  const known = goals.find((goal) => isKind(goal.full_type, full_type));
-  if (!active) {
-    if (known) known.active = false;
-  } else if (known) {
-    Object.assign(known, { active, time, targets: targets ?? known.targets });
-  } else {
-    const muid = String(1 + Math.max(0, ...goals.map((goal) => Number(goal.muid))));
-    const links = { self: `/service/webapi/v2/goal/${muid}` };
-    goals.push({ active, type, full_type, targets: targets ?? [], time, muid, links });
-  }
+  return edit as GoalEdit;
 }
 
 export const goalRoutes = signedIn({
@@ -38,7 +18,7 @@ export const goalRoutes = signedIn({
   "PUT /service/webapi/v2/goal": async (call) => {
     const { goals } = await call.fields({});
     if (!Array.isArray(goals)) return refused("invalidField");
-    for (const edit of goals.map(readEdit)) applyEdit(call.account.goals, edit);
+    change(call, "goals", goals.map(readEdit));
     return done;
   },
 });

@@ -1,9 +1,9 @@
-import { logWeight } from "../account";
+import { change } from "../changes";
+import { hashPassword, isPassword } from "../passwords";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { signedIn } from "../server/routes";
 import { checkNewEmail } from "./accounts";
-import { merge } from "./merge";
 
 /** What only the service itself may set. */
 const FIXED = ["email", "opaque_id", "links", "traits"];
@@ -19,26 +19,23 @@ export const profileRoutes = signedIn({
     account.profileFails ? { status: 500 } : json(account.profile),
 
   "POST /service/webapi/v2/user/self": async (call) => {
-    const { account } = call;
-    const patch = readPatch(await call.fields({}));
-    account.profile = merge(account.profile, patch);
-    const { weight_kg } = fieldsOf(patch.user_metrics ?? {}, {});
-    if (typeof weight_kg === "number") logWeight(account, weight_kg);
+    change(call, "profile", readPatch(await call.fields({})));
     return done;
   },
 
-  "DELETE /service/webapi/v2/user/self": ({ account, headers, service: { accounts } }) => {
-    if (headers.password !== account.password) return refused("wrongPassword");
-    accounts.splice(accounts.indexOf(account), 1);
+  "DELETE /service/webapi/v2/user/self": async (call) => {
+    const { password } = call.headers;
+    if (!(await isPassword(String(password), call.account.password))) return refused("wrongPassword");
+    change(call, "closed", null);
     return done;
   },
 
   "POST /service/account/email": async (call) => {
     const { account, service } = call;
     const { new_email, password } = await call.fields({ new_email: "string", password: "string" });
-    if (password !== account.password) return refused("wrongPassword");
+    if (!(await isPassword(password, account.password))) return refused("wrongPassword");
     checkNewEmail(service, new_email);
-    account.profile.email = new_email;
+    change(call, "email", new_email);
     return done;
   },
 
@@ -47,8 +44,8 @@ export const profileRoutes = signedIn({
       old_password: "string",
       new_password: "string",
     });
-    if (old_password !== call.account.password) return refused("wrongPassword");
-    call.account.password = new_password;
+    if (!(await isPassword(old_password, call.account.password))) return refused("wrongPassword");
+    change(call, "password", await hashPassword(new_password));
     return done;
   },
 });

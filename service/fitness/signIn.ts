@@ -1,4 +1,6 @@
 import type { Account } from "../account";
+import { change } from "../changes";
+import { isPassword } from "../passwords";
 import { type Answer, done, json, refused } from "../server/answers";
 import type { Routes } from "../server/routes";
 import { findAccount } from "./accounts";
@@ -14,14 +16,15 @@ export const signInRoutes: Routes = {
   "POST /service/webapi/v2/auth/login": async (call) => {
     const { email, password } = await call.fields({ email: "string", password: "string" });
     const account = findAccount(call.service, email);
-    if (!account || account.password !== password) return refused("wrongPassword", 403);
+    if (!account || !(await isPassword(password, account.password))) return refused("wrongPassword", 403);
     return account.signIn === "accepted"
       ? json(call.service.sessions.open(account))
       : REFUSALS[account.signIn];
   },
 
   "POST /service/webapi/v2/auth/logout": ({ service, headers }) => {
-    service.sessions.end(headers.authorization);
+    const claim = service.sessions.claimOf(headers.authorization);
+    if (claim) change({ service }, "signedOut", claim);
     return done;
   },
 
@@ -29,6 +32,7 @@ export const signInRoutes: Routes = {
 
   "POST /service/webapi/v2/user/reset": async (call) => {
     const { email } = await call.fields({ email: "string" });
+    call.service.passwordResets.push(email);
     return findAccount(call.service, email) ? done : refused("invalidField", 403);
   },
 };

@@ -1,4 +1,5 @@
 import type { Account, Person, Relation } from "../account";
+import { change } from "../changes";
 import { done, json, notFound, Refusal } from "../server/answers";
 import { type SignedCall, signedIn } from "../server/routes";
 
@@ -31,26 +32,11 @@ const feedOf = (people: Person[]) =>
     .sort((a, b) => Date.parse(b.activity.start_datetime) - Date.parse(a.activity.start_datetime))
     .slice(0, FEED_LENGTH);
 
-/** Two are each other's friends, or neither is. */
-function befriend({ people }: Account, person: Person, friends: boolean) {
-  const owner = people.find(({ relation }) => relation === "self");
-  if (!owner) return;
-  const pairs = [
-    [owner, person],
-    [person, owner],
-  ];
-  for (const [one, other] of pairs) {
-    one.friends = one.friends.filter((id) => id !== other.opaque_id);
-    if (friends) one.friends.push(other.opaque_id);
-  }
-}
-
 /** Asking, accepting and parting are possible only from the relation that the link names. */
-const change = (from: Relation, to: Relation) => (call: SignedCall) => {
+const relate = (from: Relation, to: Relation) => (call: SignedCall) => {
   const person = personOf(call);
   if (person.relation !== from) return notFound;
-  person.relation = to;
-  befriend(call.account, person, to === "friend");
+  change(call, "relation", { id: person.opaque_id, to });
   return done;
 };
 
@@ -85,7 +71,7 @@ export const socialRoutes = signedIn({
   "GET /service/webapi/v2/received_friend_request/:id": user,
   "GET /service/webapi/v2/sent_friend_request/:id": user,
 
-  "PUT /service/webapi/v2/friend_request/:id": change("friend_request", "sent_friend_request"),
-  "POST /service/webapi/v2/received_friend_request/:id": change("received_friend_request", "friend"),
-  "DELETE /service/webapi/v2/friend/:id": change("friend", "friend_request"),
+  "PUT /service/webapi/v2/friend_request/:id": relate("friend_request", "sent_friend_request"),
+  "POST /service/webapi/v2/received_friend_request/:id": relate("received_friend_request", "friend"),
+  "DELETE /service/webapi/v2/friend/:id": relate("friend", "friend_request"),
 });

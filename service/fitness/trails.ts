@@ -1,3 +1,4 @@
+import { change } from "../changes";
 import { json, notFound, refused } from "../server/answers";
 import { signedIn } from "../server/routes";
 
@@ -12,8 +13,7 @@ export const trailRoutes = signedIn({
     const key = Object.keys(from).find((key) => from[key].id === activityId);
     if (key) {
       if (selected && Object.keys(chosen).length >= most) return refused("invalidField");
-      to[key] = from[key];
-      delete from[key];
+      change(call, "trail", { key, selected });
     } else if (!Object.values(to).some(({ id }) => id === activityId)) return notFound;
     return json(trails);
   },

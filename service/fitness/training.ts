@@ -1,3 +1,4 @@
+import { change } from "../changes";
 import { json, notFound, Refusal, refused } from "../server/answers";
 import { type SignedCall, signedIn } from "../server/routes";
 
@@ -17,7 +18,7 @@ export const trainingRoutes = signedIn({
     const workout = workoutOf(call);
     const { user_difficulty } = await call.fields({ user_difficulty: "number" });
     if (!DIFFICULTIES.includes(user_difficulty)) return refused("invalidField");
-    workout.interval_pattern.user_difficulty = user_difficulty;
+    change(call, "difficulty", { id: call.params.id, chosen: user_difficulty });
     return json(workout);
   },
 });

@@ -1,4 +1,5 @@
-import { type NewActivity, recordActivity } from "../account";
+import type { NewActivity } from "../account";
+import { change } from "../changes";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { type Routes, signedIn } from "../server/routes";
@@ -8,7 +9,6 @@ const LONGEST = 2 * 86_400;
 const watchUploads = signedIn({
   /** From a watch: one activity. The phone's health store sends records of its own kind, which are only taken in. */
   "POST /service/webapi/v2/upload": async (call) => {
-    const { account, service } = call;
     const body = await call.fields({});
     if (!("device_id" in body)) return json({});
 
@@ -18,14 +18,10 @@ const watchUploads = signedIn({
       start_datetime: "string",
       duration_seconds: "number",
     });
-    const { device_id, start_datetime, duration_seconds } = recorded;
+    const { start_datetime, duration_seconds } = recorded;
     const start = Date.parse(start_datetime);
     if (!(start > 0 && duration_seconds > 0 && duration_seconds <= LONGEST)) return refused("invalidField");
-
-    const key = JSON.stringify([account.profile.opaque_id, device_id, start]);
-    const id = service.uploads.get(key) ?? recordActivity(account, recorded).id;
-    service.uploads.set(key, id);
-    return json({ id });
+    return json({ id: change(call, "recorded", recorded) });
   },
 });
 

@@ -2,6 +2,7 @@ import type { Sample, TimeSeries } from "../account";
 import { Canvas, type Colour, type Point } from "./Canvas";
 
 const LARGEST = 2048;
+const THICKEST = 32;
 const OUTLINE = 1.5;
 
 const GRAPHS: Record<string, (series: TimeSeries) => Sample[] | undefined> = {
@@ -63,7 +64,7 @@ export function tracePicture(series: TimeSeries | undefined, query: URLSearchPar
     Math.min(LARGEST, Math.max(1, Number(query.get(name)) || usual));
   const width = Math.round(number("width", 96));
   const height = Math.round(number("height", width));
-  const thickness = number("thickness", 2);
+  const thickness = Math.min(THICKEST, number("thickness", 2));
   const outline = query.get("outlineColour");
 
   const graph = GRAPHS[query.get("metric") ?? ""];

@@ -5,6 +5,7 @@ import type { Account } from "../account";
 export class Sessions {
   private readonly ended = new Set<string>();
   private refusedUpTo = 0;
+  private lastIssued = 0;
 
   constructor(
     private readonly accounts: Account[],
@@ -14,28 +15,34 @@ export class Sessions {
   ) {}
 
   open({ profile }: Account) {
-    const issued = Math.max(Date.now(), this.refusedUpTo + 1);
-    const claim = `${Buffer.from(profile.opaque_id).toString("base64url")}.${issued}`;
+    this.lastIssued = Math.max(Date.now(), this.lastIssued + 1);
+    const claim = `${Buffer.from(profile.opaque_id).toString("base64url")}.${this.lastIssued}`;
     return { token: `${claim}.${this.sign(claim)}`, token_type: "Bearer" };
   }
 
   find(authorization = ""): Account | undefined {
     if (this.earlierAppToken && authorization === `Bearer ${this.earlierAppToken}`) return this.accounts[0];
-    const [, token, claim, owner, issued, proof] =
-      /^Bearer ((([\w-]+)\.(\d+))\.([\w-]+))$/.exec(authorization) ?? [];
-    if (!token || !this.proves(claim, proof)) return;
-    if (this.ended.has(token) || Number(issued) <= this.refusedUpTo) return;
+    const [owner] = this.claimOf(authorization)?.split(".") ?? [];
+    if (!owner) return;
     const id = Buffer.from(owner, "base64url").toString();
     return this.accounts.find(({ profile }) => profile.opaque_id === id);
   }
 
-  end(authorization = "") {
-    this.ended.add(authorization.replace(/^Bearer /, ""));
+  /** What a token that is still good says: whose it is, and since when. Nobody signs in with that alone. */
+  claimOf(authorization = ""): string | undefined {
+    const [, claim, issued, proof] = /^Bearer ([\w-]+\.(\d+))\.([\w-]+)$/.exec(authorization) ?? [];
+    if (!claim || !this.proves(claim, proof)) return;
+    return this.ended.has(claim) || Number(issued) <= this.refusedUpTo ? undefined : claim;
   }
 
-  /** Refuses every token given out so far. */
-  endAll() {
-    this.refusedUpTo = Math.max(Date.now(), this.refusedUpTo + 1);
+  end(claim: string) {
+    this.ended.add(claim);
+  }
+
+  /** Refuses every token given out up to that moment. */
+  endAll(time: number) {
+    this.refusedUpTo = Math.max(time, this.lastIssued);
+    this.lastIssued = this.refusedUpTo;
   }
 
   private sign = (claim: string) => createHmac("sha256", this.key).update(claim).digest("base64url");

@@ -34,10 +34,13 @@ const REASONS = {
   accountServer: "RQX600100",
 };
 
-export const refused = (reason: keyof typeof REASONS, status = 400): Answer => ({
-  ...json({ code: "RQX400000", details: [{ code: REASONS[reason] }] }),
+export const refusedWith = (code: string, status = 400): Answer => ({
+  ...json({ code: "RQX400000", details: [{ code }] }),
   status,
 });
+
+export const refused = (reason: keyof typeof REASONS, status?: number) =>
+  refusedWith(REASONS[reason], status);
 
 /** Thrown where an answer is settled before the handler has come to its end. */
 export class Refusal extends Error {

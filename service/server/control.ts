@@ -1,4 +1,5 @@
-import { type NewActivity, recordActivity } from "../account";
+import type { NewActivity } from "../account";
+import { change } from "../changes";
 import type { Service } from "../Service";
 import { json, notFound } from "./answers";
 import type { Call } from "./Call";
@@ -16,7 +17,9 @@ export type Command = {
   activity?: NewActivity & { email?: string };
 };
 /** What has arrived so far, and the id of the activity just added. */
-export type Report = Pick<Service, "feedback" | "incidents" | "analytics"> & { activity?: number };
+export type Report = Pick<Service, "feedback" | "passwordResets" | "incidents" | "analytics"> & {
+  activity?: number;
+};
 
 const LOOPBACK = /^(127\.|::1$|::ffff:127\.)/;
 const LOCAL_HOST = /^(127\.[\d.]+|localhost|\[::1\])(:\d+)?$/;
@@ -30,12 +33,14 @@ export class Control {
   ) {}
 
   run = ({ faults, services, refuseTokens, activity }: Command): Report => {
-    const { accounts, sessions, feedback, incidents, analytics } = this.service;
+    const { service } = this;
+    const { accounts, feedback, passwordResets, incidents, analytics } = service;
     if (faults) this.faults.replace(faults);
     if (services !== undefined) this.reachable = services;
-    if (refuseTokens) sessions.endAll();
-    const owner = accounts.find(({ profile }) => profile.email === activity?.email) ?? accounts[0];
-    return { activity: activity && recordActivity(owner, activity).id, feedback, incidents, analytics };
+    if (refuseTokens) change({ service }, "allSignedOut", null);
+    const account = accounts.find(({ profile }) => profile.email === activity?.email) ?? accounts[0];
+    const id = activity && change({ service, account }, "recorded", activity);
+    return { activity: id, feedback, passwordResets, incidents, analytics };
   };
 
   /** Only for this machine, and for no web page that it has open: those cannot send JSON here unasked. */

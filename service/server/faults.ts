@@ -1,4 +1,4 @@
-import { type Answer, html, tokenRefused } from "./answers";
+import { type Answer, html, refusedWith, tokenRefused } from "./answers";
 import type { Call } from "./Call";
 
 /** What goes wrong with the requests whose path begins with `path`. */
@@ -11,13 +11,19 @@ export type Fault = {
   delay?: number;
   /** "refuse": the token; "page": a web page instead of the answer; "cut": the connection breaks halfway. */
   effect?: "fail" | "refuse" | "page" | "cut";
+  /** Refuses with this code, be it one of the service's own or one that nobody knows. */
+  code?: string;
 };
 
-export const replacements: Partial<Record<NonNullable<Fault["effect"]>, Answer>> = {
+const replacements: Partial<Record<NonNullable<Fault["effect"]>, Answer>> = {
   fail: { status: 500 },
   refuse: tokenRefused,
   page: html("<!doctype html><title>Sign in</title><p>Welcome to this network. Please sign in."),
 };
+
+/** What is answered in place of the truth, if anything is. */
+export const replacementFor = ({ code, effect }: Fault) =>
+  code ? refusedWith(code) : effect && replacements[effect];
 
 export class Faults {
   private list: Fault[] = [];

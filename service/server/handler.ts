@@ -7,7 +7,8 @@ import type { Service } from "../Service";
 import { type Answer, Refusal, send } from "./answers";
 import { Call } from "./Call";
 import type { Control } from "./control";
-import { type Faults, replacements } from "./faults";
+import { admitOtherOrigins, isPreflight, preflightAnswer } from "./crossOrigin";
+import { type Faults, replacementFor } from "./faults";
 import { createRouter } from "./routes";
 
 type Parts = { service: Service; control: Control; faults: Faults; pages: Pages };
@@ -26,14 +27,17 @@ export function createHandler({ service, control, faults, pages }: Parts) {
     const call = new Call(service, request);
     if (call.url.pathname === "/control")
       return send(request, response, await control.answer(call, request.socket.remoteAddress));
+    const preflight = isPreflight(call);
     const route = findRoute(call);
-    if (!route) return pages(call, request, response);
+    if (!route && !preflight) return pages(call, request, response);
     if (!control.reachable) return response.destroy();
+    admitOtherOrigins(response);
+    if (!route) return send(request, response, preflightAnswer(call));
 
     const fault = faults.take(call);
     if (fault?.delay) await delay(fault.delay);
     call.params = route.params;
-    const answer = (fault?.effect && replacements[fault.effect]) ?? (await route.answer(call));
+    const answer = (fault && replacementFor(fault)) ?? (await route.answer(call));
     if (fault?.effect === "cut") breakOff(response, answer);
     else await send(request, response, answer);
   }

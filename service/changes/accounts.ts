@@ -1,0 +1,36 @@
+import { type Account, addAccount, logWeight, type Profile } from "../account";
+import { merge } from "./merge";
+import { owned, type Step } from "./step";
+
+type Patch = Record<string, unknown> & { user_metrics?: Record<string, unknown> };
+
+function logNewWeight(account: Account, { user_metrics }: Patch, { now }: Step) {
+  const weight = user_metrics?.weight_kg;
+  if (typeof weight === "number") logWeight(account, weight, now);
+}
+
+export const accountChanges = {
+  created: (step: Step, { profile, password }: { profile: Profile; password: string }) =>
+    logNewWeight(addAccount(step.service.accounts, profile, password), profile, step),
+
+  closed: owned((account, _: null, { service: { accounts } }) => {
+    if (accounts.includes(account)) accounts.splice(accounts.indexOf(account), 1);
+  }),
+
+  profile: owned((account, patch: Patch, step) => {
+    account.profile = merge(account.profile, patch);
+    logNewWeight(account, patch, step);
+  }),
+
+  email: owned((account, email: string) => {
+    account.profile.email = email;
+  }),
+
+  password: owned((account, password: string) => {
+    account.password = password;
+  }),
+
+  signedOut: ({ service }: Step, claim: string) => service.sessions.end(claim),
+
+  allSignedOut: ({ service, now }: Step, _: null) => service.sessions.endAll(now.getTime()),
+};
