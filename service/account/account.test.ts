@@ -123,6 +123,49 @@ test("the same seed gives the same data, and yesterday's activities are the same
   for (const activity of ofType(me, 0).slice(0, 50)) expect(known.get(activity.id)).toEqual(activity);
 });
 
+test("the past stays when a year begins", () => {
+  const at = (time: string) => createAccounts({ now: new Date(time), seed: 4 })[0];
+  const [before, after] = [at("2026-12-31T22:00:00Z"), at("2027-01-02T22:00:00Z")];
+  const known = new Map(after.activities.map((activity) => [activity.id, activity]));
+  const sports = before.activities.filter(({ activity_type_id_hx }) => activity_type_id_hx !== 100);
+  for (const activity of sports.slice(0, -10)) expect(known.get(activity.id)).toEqual(activity);
+  expect(after.weights).toEqual(expect.arrayContaining(before.weights.slice(5)));
+});
+
+test("a day holds together: nights end before sport begins, and no hour has more than 60 active minutes", () => {
+  for (const day of ofType(me, 100)) {
+    const { tracking_detail, sleep_detail } = detailsOf(me, day.id)!;
+    expect(Math.max(...tracking_detail!.active_time.map(([, seconds]) => seconds))).toBeLessThanOrEqual(3600);
+    const date = day.start_datetime_user.slice(0, 10);
+    const first = me.activities.findLast(
+      (one) => one.activity_type_id_hx !== 100 && one.start_datetime_user.startsWith(date),
+    );
+    if (first && sleep_detail)
+      expect(Date.parse(sleep_detail.end)).toBeLessThan(Date.parse(first.start_datetime));
+  }
+});
+
+test("golf is easier than running, and medals for distance are no ties", () => {
+  const mean = (typeId: number, field: "heartrate_avg" | "activity_score") => {
+    const values = ofType(me, typeId).flatMap(({ aggregates }) => aggregates[field] ?? []);
+    return sum(values) / values.length;
+  };
+  expect(mean(12, "heartrate_avg")).toBeLessThan(110);
+  expect(mean(12, "activity_score")).toBeLessThan(mean(0, "activity_score") / 2);
+  for (const { distance } of Object.values(me.rankings)) {
+    const best = distance.slice(0, 3).map((id) => me.activities.find((one) => one.id === id)!);
+    const shown = best.map(({ aggregates }) => (aggregates.distance_total! / 1000).toFixed(2));
+    expect(new Set(shown).size).toBe(best.length);
+  }
+});
+
+test("the fastest speed of a ski day is one of skiing", () => {
+  for (const { id, aggregates } of ofType(me, 15)) {
+    const speeds = detailsOf(me, id)!.time_series!.speed!.map(([, speed]) => speed);
+    expect(Math.max(...speeds)).toBeCloseTo(aggregates.speed_3d_max!, 1);
+  }
+});
+
 test("as many activities as asked for", () => {
   const [large] = create(2500);
   expect(large.activities.length - ofType(large, 100).length).toBe(2500);
@@ -200,6 +243,8 @@ test("a watch brings an activity: the day, the rankings and the guidance follow"
   };
   const activity = recordActivity(account, recorded, now);
   expect(recordActivity(account, recorded, now)).toBe(activity);
+  const fromAnotherPhone = { ...recorded, start_datetime: "2026-07-14T14:20:00Z", duration_seconds: 2040 };
+  expect(recordActivity(account, fromAnotherPhone, now)).toBe(activity);
   expect(activity.aggregates.active_time_total).toBe(2400);
   expect(account.rankings.RUN.distance).toContain(activity.id);
   expect(today().aggregates.steps_total).toBe(

@@ -1,4 +1,4 @@
-import { activityFrom, type Owner } from "./activities";
+import { activityFrom, endOf, type Owner } from "./activities";
 import type { Athlete } from "./athlete";
 import { weighingsBetween } from "./daily/body";
 import { trackDays } from "./daily/trackingDays";
@@ -14,6 +14,12 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
+/** Raise it when the same seed gives other activities than before. */
+const GENERATION = 3;
+const TRAINING_SINCE = Date.UTC(2024, 0, 1);
+const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
+/** What was done in the last hours is for the watch to bring. */
+const LEFT_TO_THE_WATCH = 4 * 3_600_000;
 
 const owners = new WeakMap<Account, Owner>();
 
@@ -47,9 +53,6 @@ export function ownerOf(account: Account): Owner {
   return owner;
 }
 
-const endOf = ({ start_datetime, aggregates }: Activity) =>
-  Date.parse(start_datetime) + (aggregates.elapsed_time_total ?? 0) * 1000;
-
 /** Nobody begins one activity in the middle of another. */
 function activitiesOn(owner: Owner, day: number): Activity[] {
   const done: Activity[] = [];
@@ -64,23 +67,23 @@ function activitiesUntil(owner: Owner, now: number, days: number, count = Infini
   const today = dayAt(now, owner.athlete.timeZone);
   const lastDay = count === Infinity ? today - days : -Infinity;
   for (let day = today; day > lastDay && activities.length < count; day--)
-    activities.push(...activitiesOn(owner, day).filter((activity) => endOf(activity) <= now));
+    activities.push(
+      ...activitiesOn(owner, day).filter((activity) => endOf(activity) <= now - LEFT_TO_THE_WATCH),
+    );
   return activities.slice(0, count);
 }
 
 function createAccount(sample: SampleAccount, index: number, options: AccountOptions): Account {
   const now = options.now.getTime();
-  const thisYear = options.now.getUTCFullYear();
   const seed = options.seed + index * IDS_APART;
-  const trainingSince = Date.UTC(thisYear - 2, 0, 1);
-  const athlete: Athlete = { ...SOMEBODY, seed, trainingSince, ...sample.athlete };
+  const athlete: Athlete = { ...SOMEBODY, seed, trainingSince: TRAINING_SINCE, ...sample.athlete };
   const profile = profileOf(sample, athlete, opaqueId(seed, 99));
   const owner: Owner = {
     athlete,
     unit: profile.user_prefs.default.distance,
     site: options.site ?? "",
-    version: `${thisYear}${options.seed}`,
-    firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : Date.UTC(thisYear - 1, 4, 10),
+    version: `${GENERATION}${options.seed}`,
+    firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : SECOND_GOLF_WATCH,
   };
   const account: Account = {
     ...emptyAccount(profile, "", athlete.timeZone),

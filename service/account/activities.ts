@@ -1,5 +1,5 @@
 import { type Athlete, zoneLimits } from "./athlete";
-import { DUINZICHT } from "./golf/course";
+import { courseNear } from "./golf/course";
 import { playRound, rescore, roundTotals } from "./golf/round";
 import { localText, offsetSeconds, utcText } from "./localTime";
 import { boxOf } from "./physics/Route";
@@ -72,17 +72,18 @@ export function activityFrom(session: Session, owner: Owner): Activity {
 
 function addRound(activity: Activity, source: Source) {
   const { id, start } = source.session;
+  const course = courseNear(source.owner.athlete.home);
   const stableford = id % 3 === 0;
-  source.holes = playRound(DUINZICHT, id, stableford);
+  source.holes = playRound(course, id, stableford);
   Object.assign(activity.aggregates, roundTotals(source.holes));
   activity.round_id = id;
   if (start < source.owner.firstGolfWatchUntil) {
     delete activity.bounding_box;
     return;
   }
-  activity.course_id = DUINZICHT.id;
-  activity.course_name = DUINZICHT.name;
-  activity.course_par = String(DUINZICHT.par);
+  activity.course_id = course.id;
+  activity.course_name = course.name;
+  activity.course_par = String(course.par);
   activity.stableford_system = stableford ? "STABLEFORD" : "NONE";
 }
 
@@ -110,6 +111,9 @@ export function detailsFrom(activity: Activity): ActivityDetails | undefined {
     };
   return holes ? { ...details, round_id: activity.round_id, hole: holes } : details;
 }
+
+export const endOf = ({ start_datetime, aggregates }: Activity) =>
+  Date.parse(start_datetime) + (aggregates.elapsed_time_total ?? 0) * 1000;
 
 export const workoutIdOf = (activity: Activity) => sources.get(activity)?.session.workoutId;
 

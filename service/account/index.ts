@@ -1,5 +1,5 @@
 import { ownerOf } from "./accounts";
-import { activityFrom, detailsFrom, rescoreRound, workoutIdOf } from "./activities";
+import { activityFrom, detailsFrom, endOf, rescoreRound, workoutIdOf } from "./activities";
 import { isTracking, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
 import { dayAt, localText } from "./localTime";
 import { renewGuidance, renewStanding } from "./standing/renewStanding";
@@ -68,7 +68,21 @@ export function recompute(account: Account, now = new Date()) {
   renewStanding(account, ownerOf(account), now.getTime());
 }
 
-/** Adds what a watch has recorded, and everything that follows from it; sent twice, it is added once. */
+const recordedBy = new WeakMap<Activity, string>();
+
+const overlap = (a: Activity, b: Activity) =>
+  Date.parse(a.start_datetime) < endOf(b) && Date.parse(b.start_datetime) < endOf(a);
+
+/** Each phone has a copy of the same watch, whose owner goes out once in six hours. */
+const isSameOuting = (known: Activity, activity: Activity, device: string) =>
+  overlap(known, activity) ||
+  (recordedBy.get(known) === device &&
+    Math.abs(Date.parse(known.start_datetime) - Date.parse(activity.start_datetime)) < 6 * 3_600_000);
+
+/**
+ * Adds what a watch has recorded, and everything that follows from it. One outing is added once, however
+ * many phones send it; a sample activity of the same time gives way.
+ */
 export function recordActivity(account: Account, recorded: NewActivity, now = new Date()): Activity {
   const owner = ownerOf(account);
   const { activity_type_id_hx, duration_seconds } = recorded;
@@ -78,10 +92,13 @@ export function recordActivity(account: Account, recorded: NewActivity, now = ne
     Date.parse(recorded.start_datetime),
     duration_seconds,
   );
-  const known = find(account, session.id);
-  if (known) return known;
   const activity = activityFrom(session, owner);
-  account.activities.unshift(activity);
+  const sports = account.activities.filter((one) => !isTracking(one));
+  const known = sports.find((one) => recordedBy.has(one) && isSameOuting(one, activity, recorded.device_id));
+  if (known) return known;
+  const inTheWay = new Set(sports.filter((one) => overlap(one, activity)));
+  account.activities = [activity, ...account.activities.filter((one) => !inTheWay.has(one))];
+  recordedBy.set(activity, recorded.device_id);
   recompute(account, now);
   return activity;
 }

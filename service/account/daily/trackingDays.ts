@@ -9,6 +9,8 @@ const TRACKING = 100;
 const FIRST_ID = 90_000_000;
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 const STEPS_PER_SCORE_POINT = 110;
+const UP_BEFORE_SPORT = 20 * 60_000;
+const SHORTEST_NIGHT = 2 * 3_600_000;
 
 /** How much of a day's walking falls into each hour. */
 const WORKDAY = [0, 0, 0, 0, 0, 0, 1, 6, 9, 3, 3, 4, 9, 7, 3, 3, 4, 9, 8, 6, 5, 4, 2, 0];
@@ -27,12 +29,16 @@ function restingEnergy({ gender, weight, height }: Owner["athlete"], age: number
   return (kilocalories * 4186.8) / 24;
 }
 
-function nightBefore({ athlete }: Owner, day: number): Night | undefined {
+/** Nobody sleeps on when the first activity of the day begins. */
+function nightBefore({ athlete }: Owner, day: number, activities: Activity[]): Night | undefined {
   const random = randomFrom(athlete.seed, day, 9);
   if (random() < 0.06) return undefined;
   const late = weekdayOf(day) > 4 ? 1.1 : 0;
   const start = timeOn(day, (between(random, -1.2, 0.3) + late) * 3600, athlete.timeZone);
-  const end = timeOn(day, (between(random, 6.3, 7.2) + late) * 3600, athlete.timeZone);
+  const usualEnd = timeOn(day, (between(random, 6.3, 7.2) + late) * 3600, athlete.timeZone);
+  const firstStart = Math.min(...activities.map(({ start_datetime }) => Date.parse(start_datetime)));
+  const end = Math.min(usualEnd, firstStart - UP_BEFORE_SPORT);
+  if (end - start < SHORTEST_NIGHT) return undefined;
   return { start, end, asleep: Math.round(((end - start) / 60_000) * between(random, 0.88, 0.97)) * 60 };
 }
 
@@ -46,7 +52,8 @@ function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregat
     const entry = hours[hour];
     entry.steps += Math.round(steps_total * share);
     if (steps_total) entry.distance += round(distance_total * share, 1);
-    entry.activeTime += Math.round((aggregates.active_time_total ?? 0) * share);
+    const active = entry.activeTime + Math.round((aggregates.active_time_total ?? 0) * share);
+    entry.activeTime = Math.min(active, 3600);
     entry.energy += Math.round((aggregates.metabolic_energy_total ?? 0) * share);
     entry.heartRate = Math.round(aggregates.heartrate_avg ?? entry.heartRate);
   }
@@ -73,7 +80,7 @@ function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Act
     };
   });
   for (const activity of activities) addActivity(hours, midnight, activity);
-  const night = hoursPassed > 8 ? nightBefore(owner, day) : undefined;
+  const night = hoursPassed > 8 ? nightBefore(owner, day, activities) : undefined;
   return { hours, restingHeartRate, night };
 }
 

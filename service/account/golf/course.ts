@@ -1,3 +1,4 @@
+import { CENTRE } from "../physics/places";
 import { buildRoute, METRES_PER_DEGREE, type Route } from "../physics/Route";
 import type { GeoPoint } from "../types";
 
@@ -40,28 +41,32 @@ export function offsetBy({ lat, lng }: GeoPoint, right: number, ahead: number, h
 }
 
 /** Out along nine fairways side by side, back along nine more behind them. */
-function layOut(): Course {
+function layOut(id: number, name: string, home: GeoPoint): Course {
+  const start = { lat: START.lat + home.lat - CENTRE.lat, lng: START.lng + home.lng - CENTRE.lng };
   let ahead = 0;
   const holes = HOLES.map(([par, metres], index): Hole => {
     const column = index < 9 ? index : 17 - index;
     const right = column * FAIRWAYS_APART;
     if (index === 9) ahead = -60;
     const towards = index % 2 === (index < 9 ? 0 : 1) ? 1 : -1;
-    const tee = offsetBy(START, right, ahead);
+    const tee = offsetBy(start, right, ahead);
     ahead += towards * metres;
-    return { par, metres, tee, pin: offsetBy(START, right, ahead) };
+    return { par, metres, tee, pin: offsetBy(start, right, ahead) };
   });
   const corners = holes.flatMap(({ tee, pin }): [number, number][] => [
     [tee.lat, tee.lng],
     [pin.lat, pin.lng],
   ]);
   return {
-    id: 4711,
-    name: "Duinzicht",
+    id,
+    name,
     par: holes.reduce((sum, { par }) => sum + par, 0),
     holes,
-    walk: buildRoute({ name: "Duinzicht", corners, base: 3, hills: 9 }, 18),
+    walk: buildRoute({ name, corners, base: 3, hills: 9 }, 18),
   };
 }
 
-export const DUINZICHT = layOut();
+const DUINZICHT = layOut(4711, "Duinzicht", CENTRE);
+const MILLBROOK = layOut(4712, "Millbrook", { lat: 42.36, lng: -71.06 });
+
+export const courseNear = ({ lng }: GeoPoint) => (lng < -30 ? MILLBROOK : DUINZICHT);

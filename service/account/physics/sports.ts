@@ -88,7 +88,7 @@ export const SPORTS = {
   golf: {
     typeId: 12,
     fullType: "GOLF",
-    speed: 0.3,
+    speed: 0.75,
     hillCost: 0.5,
     unsteadiness: 0.15,
     cadence: { base: 12, perSpeed: 40 },

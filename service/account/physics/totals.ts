@@ -4,7 +4,7 @@ import type { Aggregates } from "../types";
 import { climbAt, descentAt, type Route, slopeAt } from "./Route";
 import type { Session } from "./Session";
 import { SPORTS } from "./sports";
-import { alongAt, distanceAt, type Track } from "./Track";
+import { alongAt, distanceAt, speedAt, type Track } from "./Track";
 
 /** Points a minute in each heart-rate zone. */
 export const POINTS_PER_MINUTE = [1, 2, 6, 11, 17];
@@ -74,6 +74,14 @@ function energyFor(athlete: Athlete, time: number, heartRate: number, seconds: n
   return (Math.max(kilojoulesPerMinute, 7) * 1000 * seconds) / 60;
 }
 
+/** Speed changes evenly between nodes, so that it is greatest beside one. */
+const fastest = (track: Track) =>
+  track.phase.reduce((most, _, node) => {
+    const first = node * track.step;
+    const last = Math.min(first + track.step - 1, track.seconds);
+    return first > last ? most : Math.max(most, speedAt(track, first), speedAt(track, last));
+  }, 0);
+
 function steepest(route: Route, along: number): number {
   let slope = 0;
   for (let at = 0; at < Math.min(along, route.liftFrom); at += 100)
@@ -113,10 +121,7 @@ export function totalsOf(session: Session, track: Track, athlete: Athlete): Aggr
   const along = alongAt(track, seconds);
   totals.climb_total = round(climbAt(route, along), 1);
   totals.descent_total = round(descentAt(route, along), 1);
-  totals.speed_3d_max = round(
-    track.speed.reduce((fastest, speed) => Math.max(fastest, speed), 0),
-    2,
-  );
+  totals.speed_3d_max = round(fastest(track), 2);
   if (route.liftFrom < Infinity) {
     totals.snowsport_run_count = descents(track).length;
     totals.gradient_min = steepest(route, along);

@@ -1,5 +1,5 @@
 import type { Athlete } from "../athlete";
-import { DUINZICHT } from "../golf/course";
+import { courseNear } from "../golf/course";
 import { dateOf, monthOf, timeOn, weekdayOf } from "../localTime";
 import type { PlaceName } from "../physics/places";
 import { type Route, routeNear } from "../physics/Route";
@@ -72,7 +72,7 @@ const MONDAY_TO_SUNDAY: Habit[][] = [
       places: ["polder", "polder", "coast", "lakes"],
       effort: 0.66,
     },
-    { sport: "golf", chance: 0.34, months: [4, 10], hour: 13.5, effort: 0.5 },
+    { sport: "golf", chance: 0.34, months: [4, 10], hour: 13.5, effort: 0.2 },
     { sport: "trailRun", chance: 0.6, months: [10, 3], hour: 10, places: ["dunes", "heath"], effort: 0.69 },
     { sport: "hike", chance: 0.25, months: [11, 4], hour: 12.5, places: ["heath", "dunes"], effort: 0.46 },
   ],
@@ -170,23 +170,22 @@ function goalOf(
   route?: Route,
 ): Pick<Session, "metres" | "seconds"> {
   if (minutes) return { seconds: Math.round(between(random, minutes[0], minutes[1]) * 60) };
-  if (!kilometres) return { metres: route!.length };
+  if (!kilometres) return { metres: route!.length * between(random, 1.001, 1.15) };
   const metres = pick(random, kilometres) * 1000;
   const laps = route ? Math.round(metres / route.length) : 0;
-  if (route && laps > 0 && random() < 0.5) return { metres: laps * route.length };
-  return { metres: route ? metres * between(random, 1.001, 1.02) : metres };
+  if (route && laps > 0 && random() < 0.5)
+    return { metres: laps * route.length * between(random, 1.001, 1.06) };
+  return { metres: route ? metres * between(random, 1.001, 1.06) : metres };
 }
 
 function sessionFrom(habit: Habit, athlete: Athlete, start: number, id: number, random: Random): Session {
   const sport: Sport = SPORTS[habit.sport];
   const session = { id, start, seed: id, sport };
-  if (sport === SPORTS.golf)
-    return {
-      ...session,
-      route: DUINZICHT.walk,
-      metres: DUINZICHT.walk.length,
-      efforts: [{ until: Infinity, effort: habit.effort }],
-    };
+  if (sport === SPORTS.golf) {
+    const { walk } = courseNear(athlete.home);
+    const efforts = [{ until: Infinity, effort: habit.effort }];
+    return { ...session, route: walk, metres: walk.length, efforts };
+  }
 
   const route = habit.places && routeNear(athlete.home, pick(random, habit.places));
   if (habit.workout) {
