@@ -9,6 +9,7 @@ import {
   newConnector,
   newGoogleAnalytics,
   TARVIK_DEVICE_TYPE,
+  textsAreRead,
 } from "@framework";
 import { KinetraUI } from "@ui/KinetraUI";
 import { Theme } from "@ui/Theme/Theme";
@@ -28,8 +29,9 @@ function setupJS() {
 }
 
 /** Makes the whole app. The order of registration is that of starting, and of every look-up. */
-export function main() {
+export async function main() {
   setupJS();
+  await textsAreRead;
   const app = newApp({ name: "KinetraApp", platform: getPlatform() });
   void Theme.initialise(app);
   const ui = KinetraUI.newInstance({ app });

@@ -9,7 +9,10 @@ const RETRIES = 60;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-export const isHeldElsewhere = (error: unknown) => (error as Error).name === "NoModificationAllowedError";
+/** Safari has a name of its own for it. */
+const HELD = ["NoModificationAllowedError", "InvalidStateError"];
+
+export const isHeldElsewhere = (error: unknown) => HELD.includes((error as Error).name);
 const isDiskFull = (error: unknown) => (error as Error).name === "QuotaExceededError";
 
 /** The newest window owns the databases: it breaks the older one's lock, whose worker then lets go of the files. */

@@ -31,11 +31,11 @@ async function activate() {
 }
 
 async function answerPage({ request, preloadResponse }: FetchEvent) {
-  try {
-    return (await preloadResponse) ?? (await fetch(request));
-  } catch {
-    return (await caches.match(PAGE, { cacheName })) ?? Response.error();
-  }
+  const answer: Response = await Promise.resolve(preloadResponse)
+    .then((preloaded) => preloaded ?? fetch(request))
+    .catch(Response.error);
+  // Firefox gives a failed preload as an answer.
+  return answer.type === "error" ? ((await caches.match(PAGE, { cacheName })) ?? answer) : answer;
 }
 
 const answerFile = async (request: Request) => (await caches.match(request.url)) ?? fetch(request);

@@ -65,7 +65,8 @@ test("a special table lies over its general one, and only these are read", () =>
 
 test("the tables of the phone's language are there when the app asks", async () => {
   phone.set({ language: "en-US" });
-  const { localeLoaders: real } = await import("./localeLoaders");
+  const { localeLoaders: real, textsAreRead } = await import("./localeLoaders");
+  await textsAreRead;
   expect(Object.keys(real)).toEqual(LOCALE_KEYS);
   expect(newLocalizer({ app, localeLoaders: real }).getStrings()).toMatchObject({
     unit_km_long: "kilometers",

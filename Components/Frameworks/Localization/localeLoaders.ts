@@ -13,8 +13,8 @@ async function read(key: LocaleKey) {
   tables.set(key, await file().catch(() => ({})));
 }
 
-// Screens ask for their texts at once, so those of the phone's language are read before anything else starts.
-await Promise.all(
+/** Screens ask for their texts at once, so the app starts when those of the phone's language are here. */
+export const textsAreRead = Promise.all(
   localesOf(KinetraLocaleModule.getCurrentLanguage())
     .filter((key) => key !== "en")
     .map(read),
