@@ -14,7 +14,10 @@ const toolkit = (file: string) => ({
   tsconfigPaths: true,
 });
 
-/** On the web the stack navigator leaves its swipe out; its phone variant runs there as well. */
+/**
+ * On the web the stack navigator leaves its swipe out; its phone variant runs there as well, but no option chooses it.
+ * The swipes in navigation.test.tsx tell when an update has moved the file.
+ */
 const swipeBack = {
   name: "stack-swipe-back",
   enforce: "pre" as const,

@@ -1,9 +1,8 @@
-import { WeightHeightHelper } from "../Localization/WeightHeightHelper";
 import type { MigrationStatus } from "../Migration/MigrationState";
 import { Log } from "../Native/Log";
-import { BirthDateHelper } from "../Periods/BirthDateHelper";
 import { newQueryable } from "../Queries/Queryable";
 import type { UserProfile } from "../Records/UserProfile";
+import { findMissingDetails } from "../User/missingDetails";
 import type { UserRecord } from "../User/UserRecord";
 import type { LoginStatus } from "../Web/WebConnectorState";
 import { BaseComponent, type ComponentParts } from "./BaseComponent";
@@ -21,15 +20,6 @@ const FINISHED: ReadonlySet<MigrationStatus> = new Set([
 
 /** Until a first status arrives the import counts as shown, so that sign-in waits for it. */
 const isShown = (status: MigrationStatus | null) => status === null || !FINISHED.has(status);
-
-function needsCompleting({ user_metrics, user_prefs, birthdate, gender }: UserProfile) {
-  return !(
-    WeightHeightHelper.isWeightValid(user_metrics?.weight_kg, user_prefs?.weight) &&
-    BirthDateHelper.isBirthDateValid(birthdate) &&
-    user_metrics?.height_metres &&
-    gender
-  );
-}
 
 /** Decides which of the five top-level screens shows. */
 export class UIManager extends BaseComponent {
@@ -80,7 +70,7 @@ export class UIManager extends BaseComponent {
   }
 
   private onLogin(profile: UserProfile | null) {
-    const isIncomplete = profile !== null && needsCompleting(profile);
+    const isIncomplete = profile !== null && findMissingDetails(profile).size > 0;
     if (isIncomplete && Log.D) Log.d("UIManagerImpl", "ON LOGIN:");
     this.show(isIncomplete ? "oneLastStep" : "home");
   }

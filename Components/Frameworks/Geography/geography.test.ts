@@ -148,7 +148,7 @@ test("the phone's place becomes a home city, but at sea there is none", async ()
     [
       {
         municipality: "Amsterdam",
-        country_subdivision: "Noord-Holland",
+        country_subdivision: "North Holland",
         country_code: "NL",
         location: { lat: 52.4, lon: 4.9 },
       },

@@ -1,10 +1,10 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { isEqual } from "../Basics/isEqual";
 import { dayjs, type Time } from "../Periods/dayjs";
 import { BaseQuery, type Query } from "../Queries/Query";
 import { newQueryable } from "../Queries/Queryable";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
-import { isEqual } from "../Store/Collections/isEqual";
 import { DayDetails } from "./DayDetails";
 import { type DetailedTrackingOptions, detailedSeries } from "./detailedTracking";
 import { type GoalOptions, type GoalProgress, goalProgress, timeOfLastData } from "./goalProgress";

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { TrackedDays } from "../Goals/TrackedDays";
+import { BucketUtility } from "../PersonalBests/BucketUtility";
 import { BirthDateHelper } from "./BirthDateHelper";
-import { BucketUtility } from "./BucketUtility";
 import { dayjs } from "./dayjs";
 import {
   daysBetween,

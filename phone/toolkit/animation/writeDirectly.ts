@@ -69,7 +69,10 @@ function writeAgain(element: Element, properties: Values) {
 const { __attach: attach, update: render } = AnimatedProps.prototype;
 const targets = new WeakMap<AnimatedProps, Element>();
 
-/** Each frame goes straight to the element; React renders only those that it alone can show. */
+/**
+ * Each frame goes straight to the element; React renders only those that it alone can show.
+ * The toolkit offers no door for that, hence its inner class: animation.test.tsx tells when an update changes it.
+ */
 Object.assign(AnimatedProps.prototype, {
   /** Follows every render. */
   __attach(this: AnimatedProps) {

@@ -1,6 +1,6 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { WeightMeasurementRecord } from "@framework/Records/GoalRecord";
-import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
 

@@ -1,6 +1,6 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
 import type { SocialUserRecord } from "@framework/Social/socialUsers";
-import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type AssistiveCard, type CoachingTip, newDocument, type Recommendation } from "../FeedDocument";
 import { byAge, DEVICE_STATUS, endOfDay, FIXED } from "../relevancy";
 

@@ -1,7 +1,7 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import { dayjs } from "@framework/Periods/dayjs";
-import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, endOfDay, FIXED } from "../relevancy";
 

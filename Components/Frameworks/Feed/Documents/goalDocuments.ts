@@ -1,8 +1,8 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import type { Dayjs } from "@framework/Periods/dayjs";
-import { isEqual } from "@framework/Store/Collections/isEqual";
 import { type DocumentOf, newDocument, type SportGoal } from "../FeedDocument";
 import { byAge, REMINDER, UNDATED } from "../relevancy";
 

@@ -1,5 +1,5 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { Insight, InsightComparison, InsightType } from "@framework/Insights/Insight";
-import { isEqual } from "@framework/Store/Collections/isEqual";
 import { newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
 

@@ -1,9 +1,9 @@
+import { mapInTurns } from "@framework/Basics/turns";
 import { Log } from "@framework/Native/Log";
 import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import type { SqlDatabase, SqlValue, Step } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { type Clauses, type QueryPattern, quoted, toSql } from "./patterns";
-import { mapInTurns } from "./turns";
 
 export type RowSize = [key: string, bytes: number];
 export type StoredVersion = [key: string, version: SqlValue, blob: string | null];

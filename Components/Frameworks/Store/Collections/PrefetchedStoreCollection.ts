@@ -1,6 +1,6 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import type { CollectionSchema } from "../schemas";
 import { type CollectionDiff, compare, versionOf } from "./diff";
-import { isEqual } from "./isEqual";
 import { matchesAll, selectFrom, toTest } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import type { StoreCollectionImpl } from "./StoreCollectionImpl";

@@ -1,3 +1,4 @@
+import { isEqual } from "@framework/Basics/isEqual";
 import {
   type CollectionSource,
   newCollectionQuery,
@@ -6,7 +7,6 @@ import {
 import { givenObserver, type Query, type QueryObserver } from "@framework/Queries/Query";
 import type { CollectionSchema } from "../schemas";
 import type { CollectionDiff } from "./diff";
-import { isEqual } from "./isEqual";
 import type { QueryPattern, SubQuery } from "./patterns";
 
 export type ObserverEntry<T> = {

@@ -1,3 +1,5 @@
+import { isEqual } from "@framework/Basics/isEqual";
+import { nextTurn } from "@framework/Basics/turns";
 import { Log } from "@framework/Native/Log";
 import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import { type SqlDatabase, SqlError } from "#phone/database";
@@ -5,9 +7,7 @@ import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
 import { findUnreadable } from "./findUnreadable";
-import { isEqual } from "./isEqual";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
-import { nextTurn } from "./turns";
 
 type GetDb = () => Promise<SqlDatabase>;
 /** Runs the work later and completes with its result. */

@@ -1,6 +1,6 @@
+import { nextTurn } from "@framework/Basics/turns";
 import { Log } from "@framework/Native/Log";
 import { withinTime } from "@framework/Queries/withinTime";
-import { nextTurn } from "@framework/Store/Collections/turns";
 import type { fetch, HttpResponse } from "#phone/http";
 import {
   isWebFailure,

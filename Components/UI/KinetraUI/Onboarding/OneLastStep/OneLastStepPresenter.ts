@@ -1,7 +1,9 @@
 import {
   type AppImpl,
   BirthDateHelper,
+  type Detail,
   dayjs,
+  findMissingDetails,
   LinkProvider,
   Log,
   type ProfilePatch,
@@ -11,7 +13,6 @@ import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { HeightAnswer } from "../HeightAnswer";
 import { WeightAnswer } from "../WeightAnswer";
-import { type Detail, findMissingDetails } from "./missingDetails";
 import type { OneLastStepProps } from "./OneLastStepProps";
 
 const { BIRTHDATE_FORMAT, MAXIMUM_DATE } = BirthDateHelper;

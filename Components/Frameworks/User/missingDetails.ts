@@ -1,4 +1,4 @@
-import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "@framework";
+import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "..";
 
 export type Detail = "gender" | "birthDate" | "weight" | "height";
 
