@@ -1,8 +1,10 @@
+export type { DismissedCardEntry } from "./DismissedCardEntry";
 export * from "./Documents/activityDocuments";
 export * from "./Documents/cardDocuments";
 export * from "./Documents/dayDocuments";
 export * from "./Documents/goalDocuments";
 export * from "./Documents/insightDocuments";
+export * from "./dismissedCards";
 export type * from "./FeedDocument";
 export * from "./ordering";
 export { getImportanceModifierForType } from "./relevancy";

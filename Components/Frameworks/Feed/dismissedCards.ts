@@ -1,0 +1,54 @@
+import type { AppImpl } from "../Application/AppImpl";
+import { Log, taggedLog } from "../Native/Log";
+import { observeItem } from "../Store/observeItem";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import type { DismissedCardEntry } from "./DismissedCardEntry";
+
+type Entries = readonly DismissedCardEntry[];
+
+const KEY = StoreManagerKeys.DismissedCards;
+const { log } = taggedLog("DismissedCards");
+
+const listOf = (stored: DismissedCardEntry[] | null) => (Array.isArray(stored) ? stored : []);
+
+let lastChange: Promise<void> = Promise.resolve();
+
+/** Each change sees what the one before it has stored. Nobody has to wait. */
+export function changeDismissedCards(app: AppImpl, change: (entries: Entries) => DismissedCardEntry[]) {
+  lastChange = lastChange
+    .then(() => store(app, change))
+    .catch((error: unknown) => {
+      log(`The dismissed cards cannot be changed: ${Log.inspect(error)}`);
+    });
+}
+
+async function store(app: AppImpl, change: (entries: Entries) => DismissedCardEntry[]) {
+  const manager = app.getStoreManager();
+  const entries = listOf(await manager.getItem(KEY));
+  const text = JSON.stringify(change(entries));
+  // Parsed again, so that observers see the same now and after a restart.
+  if (text !== JSON.stringify(entries)) await manager.setItem(KEY, JSON.parse(text));
+}
+
+export const observeDismissedCards = (app: AppImpl, changed: (entries: DismissedCardEntry[]) => void) =>
+  observeItem(app, KEY, (stored) => changed(listOf(stored)));
+
+const isOfKind = ({ types }: DismissedCardEntry, kind: string) =>
+  types === kind || (Array.isArray(types) && types.includes(kind));
+
+export const findDismissal = (entries: Entries, kind: string) =>
+  entries.find((entry) => isOfKind(entry, kind));
+
+/** Hides a kind of card, or offers it again; `fields` tell more of the occasion. */
+export function setCardShown(
+  app: AppImpl,
+  kind: string,
+  isShown: boolean,
+  fields: Omit<DismissedCardEntry, "types" | "showCard"> = {},
+) {
+  changeDismissedCards(app, (entries) => {
+    const held = findDismissal(entries, kind);
+    const entry = { types: kind, ...held, ...fields, showCard: isShown };
+    return held ? entries.map((one) => (one === held ? entry : one)) : [...entries, entry];
+  });
+}

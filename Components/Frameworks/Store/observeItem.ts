@@ -1,0 +1,17 @@
+import type { AppImpl } from "../Application/AppImpl";
+import type { ItemKey, StoredItems } from "./StoredItems";
+
+/** Tells the item's value once it has been read, null when there is none, and again whenever it is stored. */
+export async function observeItem<Key extends ItemKey>(
+  app: AppImpl,
+  key: Key,
+  changed: (value: StoredItems[Key] | null) => void,
+) {
+  const query = await app.getStoreManager().queryItem(key);
+  query.observe({
+    changed({ [key]: value }) {
+      const isRead = value !== undefined;
+      if (isRead) changed(value);
+    },
+  });
+}
