@@ -41,4 +41,5 @@ export async function main() {
   for (const connector of CONNECTORS) app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
   app.registerUI(ui);
   app.start();
+  return app;
 }

@@ -7,11 +7,13 @@ import { KinetraSplashView } from "./KinetraSplashView";
 import { type RouteEntry, screen } from "./RouteEntry";
 import type { GenericScreens } from "./Screens";
 
+export const unfinishedView = async () => (await import("./UnfinishedView")).UnfinishedView;
+
 /** For screens that are still to be built. */
 const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
   screen({
     presenter: () => KinetraSplashPresenter,
-    view: async () => (await import("./UnfinishedView")).UnfinishedView,
+    view: unfinishedView,
     analyticsId,
     options,
   });

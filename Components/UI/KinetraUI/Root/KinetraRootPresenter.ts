@@ -25,7 +25,7 @@ export type RootProps = {
 };
 
 /** A feature's route takes the place of one with the same name. */
-function mergeRoutes(app: AppImpl) {
+export function mergeRoutes(app: AppImpl) {
   const features = app.getFeatures() as FeatureComponent[];
   return Object.assign({} as AllRoutes, GenericRoutes, ...features.map((feature) => feature.routes()));
 }

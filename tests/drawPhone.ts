@@ -1,0 +1,8 @@
+/** Gives a developers' page the phone from the app's own page, with its settings, and starts it. */
+export async function drawPhone() {
+  const page = new DOMParser().parseFromString(await (await fetch("/")).text(), "text/html");
+  document.head.append(page.querySelector("style")!, page.getElementById("settings")!);
+  document.body.replaceChildren(page.getElementById("phone")!);
+  const { isReady } = await import("#phone/start");
+  await isReady;
+}

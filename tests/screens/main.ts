@@ -1,0 +1,41 @@
+import { LOCALE_KEYS } from "@framework/Localization/locales";
+import type { ScreenDirectory } from "./phone";
+
+const form = document.querySelector("form")!;
+const phone = document.querySelector("iframe")!;
+const given = new URLSearchParams(location.search);
+
+function show() {
+  const choice = new URLSearchParams([...new FormData(form)] as [string, string][]);
+  history.replaceState(null, "", `?${choice}`);
+  phone.width = choice.get("width")!;
+  phone.src = `phone.html?permissions=granted&${choice}`;
+}
+
+function addScreen(list: "built" | "unfinished", name: string) {
+  const label = document.createElement("label");
+  const choice = Object.assign(document.createElement("input"), {
+    type: "radio",
+    name: "screen",
+    value: name,
+  });
+  choice.checked = name === given.get("screen");
+  label.append(choice, ` ${name}`);
+  document.getElementById(list)!.append(label);
+}
+
+const languages = form.elements.namedItem("language") as HTMLSelectElement;
+for (const language of LOCALE_KEYS) languages.add(new Option(language));
+for (const select of form.querySelectorAll("select")) select.value = given.get(select.name) ?? select.value;
+
+/** The running app knows its screens, and tells them once. */
+addEventListener(
+  "message",
+  ({ data }: MessageEvent<Pick<ScreenDirectory, "built" | "unfinished">>) => {
+    for (const name of data.built) addScreen("built", name);
+    for (const name of data.unfinished) addScreen("unfinished", name);
+  },
+  { once: true },
+);
+form.addEventListener("change", show);
+show();

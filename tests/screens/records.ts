@@ -1,0 +1,26 @@
+import type { AppImpl, Query } from "@framework";
+
+/** The first answer in which something is found: after a sign-in the records are still on their way. */
+export const firstFound = <Answer, Found>(
+  query: Query<Answer>,
+  find: (answer: Answer) => Found | undefined,
+) =>
+  new Promise<Found>((resolve) => {
+    query.observe({
+      changed(answer) {
+        const found = find(answer);
+        if (found !== undefined) resolve(found);
+      },
+    });
+  });
+
+/** By the number of its sport: 0 is a run. */
+export const newestActivity = (app: AppImpl, sport = 0) =>
+  firstFound(app.getActivityManager().queryActivities(), (activities) =>
+    activities.find(({ activity_type_id_hx }) => activity_type_id_hx === sport),
+  );
+
+export const pairedDevice = (app: AppImpl) =>
+  Promise.race(
+    app.getConnectors().map((connector) => firstFound(connector.query(), ({ paired }) => paired[0])),
+  );

@@ -1,0 +1,23 @@
+import type { AppImpl } from "@framework";
+import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
+import { pairedDevice } from "./records";
+
+/*
+ * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
+ * `/tests/screens/phone.html?screen=SomeDetailsView&platform=ios&language=de&permissions=granted` is that screen alone.
+ *
+ * A new screen that is started without parameters needs nothing here.
+ * Any other one needs a line: the name of its route, and its parameters as a person of the sample account would
+ * bring them. Live records come from the running app, see `records.ts`:
+ *
+ *   SomeDetailsView: async (app) => ({ activity: await newestActivity(app) }),
+ */
+type Sample<Name extends RouteName> = (app: AppImpl) => Screens[Name] | Promise<Screens[Name]>;
+
+export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Name> } & {
+  [Name in PlainRouteName]?: Sample<Name>;
+} = {
+  FeedbackView: () => ({ incidentType: "problem" }),
+  BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
+  DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
+};
