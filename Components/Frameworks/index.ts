@@ -52,6 +52,7 @@ export type { Query, QueryObserver } from "./Queries/Query";
 export * from "./Queries/Queryable";
 export * from "./Queries/QueryCache";
 export * from "./Queries/QueryDecorator";
+export * from "./Recommendations";
 export * from "./Records/ActivityDetails";
 export * from "./Records/ActivityRecord";
 export * from "./Records/ActivityWorkout";

@@ -274,6 +274,10 @@ export class AppImpl {
     return this.core.cohortsSettingManager;
   }
 
+  getRecommendationsManager() {
+    return this.core.recommendationsManager;
+  }
+
   getUserPreferences() {
     return this.userPreferences.getState();
   }

@@ -15,6 +15,7 @@ import { newMigrationManager } from "../Migration/MigrationManager";
 import { NativeApp } from "../Native/NativeApp";
 import { newPermissionManager } from "../Permissions/PermissionManager";
 import { newInteractionManager } from "../Queries/InteractionManager";
+import { newRecommendationsManager } from "../Recommendations/RecommendationsManager";
 import { newRelativeTime } from "../RelativeTime/RelativeTime";
 import { newSocialManager } from "../Social/SocialManager";
 import { newStoreManager } from "../Store/StoreManager";
@@ -74,6 +75,7 @@ const AFTER_COLLECTIONS = {
   goals: newGoals,
   mapUtility: newMapUtility,
   cohortsSettingManager: newCohortsSettingManager,
+  recommendationsManager: newRecommendationsManager,
 };
 
 type Made<T extends Record<string, (parts: Parts) => BaseComponent>> = { [K in keyof T]: ReturnType<T[K]> };

@@ -3,15 +3,13 @@ import type { GoalProgress } from "../Goals/goalProgress";
 import type { TrackingSeries } from "../Goals/trackingSeries";
 import type { Insight } from "../Insights/Insight";
 import type { Dayjs } from "../Periods/dayjs";
-import type { ActivityAggregates, ActivityRecord } from "../Records/ActivityRecord";
+import type { CoachingTip } from "../Recommendations/coachingTips";
+import type { Recommendation } from "../Recommendations/Recommendation";
+import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
 import type { SocialUserRecord } from "../Social/socialUsers";
 
 export type AssistiveCard = { type: string; device?: DeviceRecord; page?: number };
-
-export type CoachingTip = { type?: string };
-
-export type Recommendation = { zoneIndex: number; secondsLeft: number; type?: string };
 
 export type DailySummary = { dailySummary: TrackingSeries[]; date?: Dayjs };
 
@@ -28,7 +26,7 @@ export type SportGoal = {
   time?: Dayjs;
   syncTime?: Dayjs;
   activityGoal: GoalRecord;
-  activityAggregates: Partial<Record<"all" | "daily" | "weekly", ActivityAggregates>>;
+  activityAggregates: Partial<Record<"all" | "daily" | "weekly", number>>;
 };
 
 export type TrackingReminder = { types: string[]; device?: DeviceRecord; assistive: true };

@@ -1,7 +1,9 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
+import type { CoachingTip } from "@framework/Recommendations/coachingTips";
+import type { Recommendation } from "@framework/Recommendations/Recommendation";
 import type { SocialUserRecord } from "@framework/Social/socialUsers";
-import { type AssistiveCard, type CoachingTip, newDocument, type Recommendation } from "../FeedDocument";
+import { type AssistiveCard, newDocument } from "../FeedDocument";
 import { byAge, DEVICE_STATUS, endOfDay, FIXED } from "../relevancy";
 
 /** A prompt, told from others by the card's `type`. */
