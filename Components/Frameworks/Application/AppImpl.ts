@@ -266,6 +266,10 @@ export class AppImpl {
     return this.core.goals;
   }
 
+  getPersonalBests() {
+    return this.core.personalBests;
+  }
+
   getMapUtility() {
     return this.core.mapUtility;
   }

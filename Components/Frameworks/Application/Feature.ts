@@ -16,8 +16,9 @@ export type RequiredPermission = "location" | "phone" | "contacts";
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];
-  /** Only sports have this one. */
+  /** Only sports have these two. */
   matchesActivityRecord?(activity: ActivityRecord): boolean;
+  getActivityFullType?(): string;
   /** Only device features have these two. */
   getDeviceType?(): DeviceType;
   getRequiredPermissions?(): RequiredPermission[];

@@ -14,6 +14,7 @@ import { newMetrics } from "../Metrics/Metrics";
 import { newMigrationManager } from "../Migration/MigrationManager";
 import { NativeApp } from "../Native/NativeApp";
 import { newPermissionManager } from "../Permissions/PermissionManager";
+import { newPersonalBests } from "../PersonalBests/PersonalBests";
 import { newInteractionManager } from "../Queries/InteractionManager";
 import { newRecommendationsManager } from "../Recommendations/RecommendationsManager";
 import { newRelativeTime } from "../RelativeTime/RelativeTime";
@@ -73,6 +74,7 @@ const AFTER_COLLECTIONS = {
   userManager: newUserManager,
   relativeTime: newRelativeTime,
   goals: newGoals,
+  personalBests: newPersonalBests,
   mapUtility: newMapUtility,
   cohortsSettingManager: newCohortsSettingManager,
   recommendationsManager: newRecommendationsManager,

@@ -1,7 +1,3 @@
-import type { AppImpl } from "../Application/AppImpl";
-import type { BaseComponent } from "../Application/BaseComponent";
-import type { Query } from "../Queries/Query";
-
 export type Medal = "gold" | "silver" | "bronze";
 
 export type PersonalBestEntry = {
@@ -27,12 +23,4 @@ export type PersonalBestRecord = {
 };
 
 /** By activity id. */
-export type PersonalBestRecords = Record<string, PersonalBestRecord>;
-
-export interface PersonalBests extends BaseComponent {
-  queryPersonalBests(): Query<PersonalBestRecords>;
-}
-
-/** Nothing while no component awards medals. */
-export const queryPersonalBests = (app: AppImpl) =>
-  (app.getComponent("personalBest") as PersonalBests | undefined)?.queryPersonalBests();
+export type PersonalBestRecords = Partial<Record<string, PersonalBestRecord>>;

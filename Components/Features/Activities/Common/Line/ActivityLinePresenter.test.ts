@@ -1,7 +1,6 @@
 import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "@features/Activities/newTestTab";
 import {
   type ActivityRecord,
-  BaseComponent,
   newKinetraActivityDocument,
   newQueryable,
   type PersonalBestRecords,
@@ -50,13 +49,12 @@ test("a personal best shows the medal that counts, for as long as it has it", ()
   const { id, ...run } = newActivity(RUN, "2017-04-06T08:00:00");
   const entry = { distance: { medal: "bronze" }, zone: { medal: "gold" } };
   const bests = newQueryable<PersonalBestRecords>({ [id]: { overall: "zone", ...entry } as never }, "bests");
-  const component = new BaseComponent({ app, identifier: "personalBest" });
-  app.registerComponent(Object.assign(component, { queryPersonalBests: () => bests.query() }));
+  const query = vi.spyOn(app.getPersonalBests(), "queryPersonalBests").mockReturnValue(bests.query());
   const props = newTestView(lineOf({ id, ...run }));
   expect(props()).toMatchObject({ activityTypeViewUsage: "gold" });
   bests.setState({ [id]: undefined });
   expect(props()).toMatchObject({ activityTypeViewUsage: "default" });
-  app.unregisterComponent("personalBest");
+  query.mockRestore();
 });
 
 test("a line on screen follows the user's choice of units and formats", () => {

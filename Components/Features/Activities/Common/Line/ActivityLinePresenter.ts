@@ -7,7 +7,6 @@ import {
   type FormattedValue,
   type Medal,
   type PersonalBestRecords,
-  queryPersonalBests,
   type UserPreferences,
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
@@ -87,7 +86,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     this.view = view;
     this.relativeTime.observe(() => this.present());
     const { app } = this.parts;
-    this.queries.follow(queryPersonalBests(app), (records) => this.takeMedal(records));
+    this.queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => this.takeMedal(records));
     this.queries.follow(app.getUserPreferencesQuery(), (preferences) => this.takePreferences(preferences));
     this.askForThumbnail();
   }

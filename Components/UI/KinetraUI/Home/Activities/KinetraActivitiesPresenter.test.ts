@@ -196,13 +196,8 @@ test("personal bests can be chosen while there are any", async () => {
   const runs = [1, 2, 3, 4, 5].map((day) => newActivity(RUN, `${THIS_YEAR}-01-0${day}T08:00:00`));
   const gold = { [runs[2].id]: { overall: "distance", distance: { medal: "gold" } } };
   const bests = newQueryable(gold as unknown as PersonalBestRecords, "bests");
-  class Bests extends BaseComponent {
-    queryPersonalBests() {
-      return bests.query();
-    }
-  }
   const tab = openTab({
-    prepare: (app) => app.registerComponent(new Bests({ app, identifier: "personalBest" })),
+    prepare: (app) => vi.spyOn(app.getPersonalBests(), "queryPersonalBests").mockReturnValue(bests.query()),
   });
   await tab.store(runs);
   tab.tap(FILTER_PERSONAL_BESTS);

@@ -7,7 +7,6 @@ import {
   newDailyActivityDocument,
   newExtendableCollectionQuery,
   type PersonalBestRecords,
-  queryPersonalBests,
   type SyncState,
   type TrackedValue,
   type TrackingSeries,
@@ -112,7 +111,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     this.view = view;
     const { app, queries } = this;
     queries.follow(app.getWebConnector().query(), (state) => this.takeWebState(state));
-    queries.follow(queryPersonalBests(app), (records) => this.takePersonalBests(records));
+    queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => this.takePersonalBests(records));
     if (this.hasDays) {
       queries.follow(this.trackingQuery, (series) => this.takeTracking(series));
       queries.follow(app.getGoals().queryGoals(DAY_GOALS), ([goal]) => this.takeDayGoal(goal));

@@ -1,0 +1,157 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { Units } from "../Localization/Units";
+import type { BaseMetric } from "../Metrics/Quantities/BaseMetric";
+import { UNKNOWN_2DIGITS } from "../Metrics/Quantities/unknownValues";
+import { taggedLog } from "../Native/Log";
+import { newQueryable } from "../Queries/Queryable";
+import { newQueryDecorator } from "../Queries/QueryDecorator";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { Rankings } from "../Records/Rankings";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { awardMedals } from "./awardMedals";
+import type { PersonalBestEntry, PersonalBestRecord, PersonalBestRecords } from "./PersonalBestRecord";
+import type { AutoPauses } from "./rankingCategories";
+import { trophies } from "./trophies";
+
+type MeasuredValue = { value: number; metric: BaseMetric };
+
+const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
+const { debug } = taggedLog("PersonalBestsImpl");
+
+/** Awards medals to the activities that the service ranks highest, and says what they are for. */
+export class PersonalBests extends BaseComponent {
+  private readonly state = newQueryable<{ records: PersonalBestRecords }>({ records: {} }, "PERSONAL_BEST");
+  private activities = new Map<number, ActivityRecord>();
+  private rankings: Rankings | null = null;
+  private autoPauses: AutoPauses = null;
+
+  override start() {
+    const app = this.getApp();
+    void app
+      .getStoreManager()
+      .queryItem(StoreManagerKeys.Rankings)
+      .then((query) =>
+        query.observe({
+          changed: ({ [StoreManagerKeys.Rankings]: rankings }) => {
+            this.rankings = rankings ?? null;
+            this.renew();
+          },
+        }),
+      );
+    app
+      .getActivityManager()
+      .queryActivities()
+      .observe({
+        changed: (activities) => {
+          this.activities = new Map(activities.map((activity) => [activity.id, activity]));
+        },
+      });
+    app
+      .getUserManager()
+      .query()
+      .observe({
+        changed: ({ profileInfo }) => {
+          const preferences = profileInfo.content?.user_prefs;
+          if (!preferences || preferences.auto_pauses_enabled === this.autoPauses) return;
+          this.autoPauses = preferences.auto_pauses_enabled ?? null;
+          this.renew();
+        },
+      });
+  }
+
+  queryPersonalBests() {
+    return newQueryDecorator(this.state.query(), ({ records }) => records);
+  }
+
+  getTitle({ type, only, activityType, name, position }: PersonalBestEntry): string | undefined {
+    if (only) return this.text(`title_only_${activityType}_${name}`);
+    return this.text(`title_${type}_${activityType}${type === "zone" ? `_${name}` : ""}_${position}`);
+  }
+
+  getTag({ position }: PersonalBestEntry) {
+    return this.text(`tag_${position}`);
+  }
+
+  getTrophyIcon(record: PersonalBestRecord | undefined) {
+    const entry = record?.[record.overall];
+    return entry && trophies[entry.position];
+  }
+
+  getDescription(record: PersonalBestRecord): string | undefined {
+    const entry = record[record.overall];
+    if (!entry) return undefined;
+    const { only, metricType, position } = entry;
+    const text = this.text(
+      only ? `description_only_fixed_distance_${metricType}` : `description_${metricType}_${position}`,
+    );
+    const value = only ? this.getFormatedValueUnit(entry) : this.differenceOf(entry);
+    if (!text || !value) return undefined;
+    return this.getApp()
+      .getLocalizer()
+      .substituteKey(text, only ? metricType : "diff", value);
+  }
+
+  getFormatedValueUnit({ activityId, metricType }: PersonalBestEntry): string {
+    const measured = this.measure(activityId, metricType);
+    return measured ? measured.metric.formatValueAndUnit(measured.value) : "";
+  }
+
+  private renew() {
+    const records = this.rankings ? awardMedals(this.rankings, this.autoPauses) : {};
+    debug(`PersonalBest: ${Object.keys(records)}`);
+    this.state.setState({ records });
+  }
+
+  private text(name: string): string | undefined {
+    const strings: Partial<Record<string, string>> = this.getApp().strings();
+    return strings[`personal_best__${name}`];
+  }
+
+  /** How far the activity lies from the one that it is measured against. */
+  private differenceOf({ activityId, comparableActivityId, metricType }: PersonalBestEntry) {
+    if (comparableActivityId === undefined) return undefined;
+    if (metricType === "distance") return this.distanceBetween(activityId, comparableActivityId);
+    const [one, other] = [activityId, comparableActivityId].map((id) => this.measure(id, metricType));
+    return one && other && one.metric.formatValueAndUnit(Math.abs(one.value - other.value));
+  }
+
+  private distanceBetween(...ids: [number, number]) {
+    const [one, other] = ids.map((id) => this.activities.get(id));
+    if (!one || !other) return undefined;
+    const app = this.getApp();
+    const { unitOfLength } = app.getUserPreferences();
+    const [a, b] = [one, other].map(({ bounding_box, aggregates }) =>
+      bounding_box ? (aggregates?.distance_total ?? 0) : 0,
+    );
+    const value =
+      a && b
+        ? app.getLocalizer().formatNumber(Units.convertLength(Math.abs(a - b), "m", unitOfLength), TWO_DIGITS)
+        : UNKNOWN_2DIGITS;
+    const strings = app.strings();
+    return app
+      .getLocalizer()
+      .substituteValues(strings.metric_value_unit_pair, value, Units.toStringShort(strings, unitOfLength));
+  }
+
+  /** While moving, unless the user pauses by hand. */
+  private measure(activityId: number, metricType: string): MeasuredValue | undefined {
+    const activity = this.activities.get(activityId);
+    if (!activity) return undefined;
+    const metrics = this.getApp().getMetrics();
+    const metric = metrics.getMetricForType(metricType);
+    const moving = metrics.getMetricForType(metric?.getPreferredMetricType() ?? "");
+    for (const one of [this.pausesByHand(activity) ? undefined : moving, metric]) {
+      const value = one?.getAggregateValue(activity);
+      if (one && value) return { value, metric: one };
+    }
+  }
+
+  private pausesByHand({ activity_type_id_hx: activityTypeId }: ActivityRecord) {
+    const category = this.getApp().getFirstFeatureByOptions({ activityTypeId })?.getActivityFullType?.();
+    return category !== undefined && this.autoPauses !== null && !this.autoPauses[category];
+  }
+}
+
+export const newPersonalBests = ({ app }: Pick<ComponentParts, "app">) =>
+  new PersonalBests({ app, identifier: "personalBest" });
