@@ -22,6 +22,7 @@ export * from "./Goals/goalProgress";
 export * from "./Goals/trackingSeries";
 export * from "./Goals/trackingTypes";
 export * from "./Insights/Insight";
+export type * from "./Insights/InsightGenerator";
 export * from "./Localization/durations";
 export * from "./Localization/isValidEmail";
 export * from "./Localization/LinkProvider";

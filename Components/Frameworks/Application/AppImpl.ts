@@ -254,6 +254,10 @@ export class AppImpl {
     return this.core.metrics;
   }
 
+  getInsights() {
+    return this.core.insights;
+  }
+
   getUserManager() {
     return this.core.userManager;
   }

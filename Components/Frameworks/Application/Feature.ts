@@ -16,7 +16,9 @@ export type RequiredPermission = "location" | "phone" | "contacts";
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];
-  /** Only sports have these two. */
+  /** Only sports have these four. */
+  getActivityIds?(): number[];
+  getActivityGroup?(): string;
   matchesActivityRecord?(activity: ActivityRecord): boolean;
   getActivityFullType?(): string;
   /** Only device features have these two. */

@@ -10,6 +10,7 @@ import { newKillSwitchManager } from "../Configuration/KillSwitchManager";
 import { newFeedbackManager } from "../Feedback/FeedbackManager";
 import { newMapUtility } from "../Geography/MapUtility";
 import { newGoals } from "../Goals/Goals";
+import { newInsights } from "../Insights/Insights";
 import { newMetrics } from "../Metrics/Metrics";
 import { newMigrationManager } from "../Migration/MigrationManager";
 import { NativeApp } from "../Native/NativeApp";
@@ -71,6 +72,7 @@ const AFTER_COLLECTIONS = {
   webConnector: newDefaultWebConnector,
   nativeActivityTracking: newNativeActivityTracking,
   metrics: newMetrics,
+  insights: newInsights,
   userManager: newUserManager,
   relativeTime: newRelativeTime,
   goals: newGoals,

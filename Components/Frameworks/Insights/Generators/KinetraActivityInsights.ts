@@ -1,0 +1,215 @@
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
+import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import type { AutoPauses } from "@framework/PersonalBests/rankingCategories";
+import { newCombinedCollectionQuery } from "@framework/Queries/CombinedQuery";
+import type { Query } from "@framework/Queries/Query";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { Rankings } from "@framework/Records/Rankings";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
+import type { Insight, InsightInfo, SplitRule } from "../Insight";
+import type { GeneratorOptions, InsightGenerator, InsightSummaryRow } from "../InsightGenerator";
+import { ActivitiesAggregatesValues } from "../Splits/aggregates";
+import { createInsightSummary } from "../Splits/createInsightSummary";
+import { getItemsInSplit } from "../Splits/getItemsInSplit";
+import { RankedDistances } from "../Splits/RankedDistances";
+import { type InfoSpec, type SportInsightSpec, sportInsightSpecs, summarySpecs } from "./sportInsightSpecs";
+
+const MOST_INFOS = 4;
+const CATEGORIES: Partial<Record<string, string>> = { running: "RUN", cycling: "CYCLE" };
+
+type Measures = { metric: BaseMetric; moving?: BaseMetric };
+
+/** How fast and how far the user runs and rides, beside earlier activities and weeks. */
+export class KinetraActivityInsights implements InsightGenerator {
+  private activities: ActivityRecord[] | null = null;
+  private rankings: Rankings | null = null;
+  private ranked: RankedDistances | null = null;
+  private autoPauses: AutoPauses = null;
+  private unitOfLength: string | undefined;
+
+  constructor(private readonly app: AppImpl) {}
+
+  start(notify: () => void) {
+    const { app } = this;
+    const changed = () => this.activities && this.ranked && notify();
+    this.queryActivities(1).observe({
+      changed: (activities) => {
+        this.activities = activities;
+        changed();
+      },
+    });
+    app
+      .getUserManager()
+      .query()
+      .observe({
+        changed: ({ profileInfo }) => {
+          const preferences = profileInfo.content?.user_prefs;
+          const { unitOfLength } = app.getUserPreferences();
+          if (!preferences) return;
+          if (preferences.auto_pauses_enabled === this.autoPauses && unitOfLength === this.unitOfLength)
+            return;
+          this.autoPauses = preferences.auto_pauses_enabled ?? null;
+          this.renewDistances();
+          changed();
+        },
+      });
+    void app
+      .getStoreManager()
+      .queryItem(StoreManagerKeys.Rankings)
+      .then((query) =>
+        query.observe({
+          changed: ({ [StoreManagerKeys.Rankings]: rankings }) => {
+            if (rankings === undefined) return; // not read yet
+            this.rankings = rankings ?? {};
+            this.renewDistances();
+            changed();
+          },
+        }),
+      );
+  }
+
+  generateInsights({ activityTypes = [] }: GeneratorOptions, now: Dayjs): Insight[] {
+    const { ranked } = this;
+    if (!ranked) return [];
+    const activities = (this.activities ?? []).filter(
+      ({ activity_type_id_hx }) => !activityTypes.includes(activity_type_id_hx),
+    );
+    return sportInsightSpecs.flatMap((group) => {
+      for (const spec of group) {
+        const insight = this.newInsight(spec, activities, ranked, now);
+        if (insight) return [insight];
+      }
+      return [];
+    });
+  }
+
+  querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
+    const { activityType, activitySubType, metricType } = insight;
+    if (!CATEGORIES[activityType]) return null;
+    const metric = this.app.getMetrics().getMetricForType(metricType);
+    const specs = summarySpecs[metricType];
+    return newCombinedCollectionQuery([this.queryActivities(3)], ([activities]) => {
+      if (!metric || !specs) return [];
+      const measured = this.measuredOf(activityType, activities, metric).filter(
+        (activity) => !activitySubType || this.ranked?.of(activity) === activitySubType,
+      );
+      return createInsightSummary(measured, specs, metric, now);
+    });
+  }
+
+  private queryActivities(years: number) {
+    const activityIds = Object.keys(CATEGORIES).flatMap((group) => this.typesOf(group));
+    return this.app
+      .getActivityManager()
+      .queryActivities(
+        {},
+        { sortBy: { attribute: "start_datetime_user", desc: true } },
+        { after: dayjs().subtract(years, "year"), activityIds },
+      );
+  }
+
+  private typesOf(group: string) {
+    return this.app
+      .getFeatures(["activity"])
+      .flatMap((feature) =>
+        feature.getActivityGroup?.() === group ? (feature.getActivityIds?.() ?? []) : [],
+      );
+  }
+
+  private renewDistances() {
+    this.unitOfLength = this.app.getUserPreferences().unitOfLength;
+    this.ranked =
+      this.rankings &&
+      new RankedDistances(this.rankings, this.autoPauses, this.app.getUserPreferences().unitOfLength);
+  }
+
+  private measuredOf(group: string, activities: ActivityRecord[], metric: BaseMetric) {
+    const types = this.typesOf(group);
+    return activities.filter(
+      (activity) => types.includes(activity.activity_type_id_hx) && metric.getAggregateValue(activity),
+    );
+  }
+
+  private newInsight(spec: SportInsightSpec, all: ActivityRecord[], ranked: RankedDistances, now: Dayjs) {
+    const metrics = this.app.getMetrics();
+    const metric = metrics.getMetricForType(spec.metricType);
+    if (!metric) return null;
+    const pausesItself = this.autoPauses?.[CATEGORIES[spec.activityType] ?? ""];
+    const moving = pausesItself ? metrics.getMetricForType(metric.getPreferredMetricType() ?? "") : undefined;
+    const measures = { metric, moving };
+    const activities = this.measuredOf(spec.activityType, all, metric);
+    const distance = spec.isOfOneDistance ? ranked.of(activities[0]) : null;
+    const ofDistance = distance && activities.filter((activity) => ranked.of(activity) === distance);
+    return (
+      (ofDistance && tell(spec, ofDistance, distance, measures, now)) ||
+      tell(spec, activities, null, measures, now)
+    );
+  }
+}
+
+function tell(
+  spec: SportInsightSpec,
+  activities: ActivityRecord[],
+  activitySubType: string | null,
+  measures: Measures,
+  now: Dayjs,
+): Insight | null {
+  const { metricType, activityType, infos: specs } = spec;
+  const infos = specs
+    .flatMap((one) => newInfo(one, spec, activities, measures, now) ?? [])
+    .slice(0, MOST_INFOS);
+  const [first] = infos;
+  if (first?.usageHint !== "primary") return null;
+  const { displayType, creationTime } = first;
+  const unit = measures.metric.getBaseUnit();
+  return {
+    type: metricType,
+    metricType,
+    activityType,
+    activitySubType,
+    unit,
+    displayType,
+    infos,
+    creationTime,
+  };
+}
+
+function newInfo(
+  { usageHint, current, previous }: InfoSpec,
+  { metricType, margin }: SportInsightSpec,
+  activities: ActivityRecord[],
+  { metric, moving }: Measures,
+  now: Dayjs,
+): InsightInfo | null {
+  const choose = (rule: SplitRule) => ({ ...rule, activities: getItemsInSplit(rule, activities, now) });
+  const [currentSplit, previousSplit] = [choose(current), previous && choose(previous)];
+  for (const split of [currentSplit, previousSplit])
+    if (split && split.activities.length <= (split.threshold ?? 0)) return null;
+  const aggregate = (split: typeof currentSplit) =>
+    ActivitiesAggregatesValues[split.valueType](split.activities, metric, moving);
+  const newValue = aggregate(currentSplit);
+  const oldValue = previousSplit ? (aggregate(previousSplit) ?? null) : null;
+  if (newValue === undefined) return null;
+  return {
+    type: metricType,
+    usageHint,
+    displayType: "single-value-comparison",
+    newValue,
+    oldValue,
+    currentSplit,
+    previousSplit,
+    changeType: changeOf(metric, newValue, oldValue, margin),
+    epoch: "present",
+    creationTime: dayjs(currentSplit.activities[0].start_datetime_user),
+  };
+}
+
+function changeOf(metric: BaseMetric, newValue: number, oldValue: number | null, margin: number) {
+  if (oldValue === null) return "no-comparison";
+  const isSame = oldValue !== 0 && Math.abs(oldValue - newValue) / oldValue < margin;
+  return isSame ? "same" : metric.getChangeType(newValue, oldValue);
+}
+
+export const newKinetraActivityInsightsGenerator = ({ app }: { app: AppImpl }) =>
+  new KinetraActivityInsights(app);

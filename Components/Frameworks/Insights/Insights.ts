@@ -1,0 +1,176 @@
+import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { isEqual } from "../Basics/isEqual";
+import { insightsComparator } from "../Feed/ordering";
+import { Log } from "../Native/Log";
+import { type Dayjs, dayjs } from "../Periods/dayjs";
+import type { Period } from "../Periods/periods";
+import { type CollectionSource, newCollectionQuery, type QueryOptions } from "../Queries/CollectionQuery";
+import type { QueryObserver } from "../Queries/Query";
+import type { ActivityRecord } from "../Records/ActivityRecord";
+import { newKinetraActivityInsightsGenerator } from "./Generators/KinetraActivityInsights";
+import { newMeasurementInsightsGenerator } from "./Generators/MeasurementInsights";
+import type { ComparisonUsage, Insight } from "./Insight";
+import type {
+  GeneratorOptions,
+  InsightGenerator,
+  InsightOptions,
+  TrackingInsightOptions,
+} from "./InsightGenerator";
+import { isSound } from "./isSound";
+
+type Pattern = { insightOptions?: InsightOptions };
+type Reader = { observer: QueryObserver<Insight[]>; pattern: Pattern; options: QueryOptions };
+type CachedList = { options: GeneratorOptions; values: Insight[] };
+
+/** The first that answers for a look-up wins. */
+const GENERATORS = [newMeasurementInsightsGenerator, newKinetraActivityInsightsGenerator];
+
+const log = (text: string, error: unknown) => {
+  if (Log.P) Log.p("Insights", `${text}: ${Log.inspect(error)}`);
+};
+
+/** Short statements about what the user's data show, made by generators and computed only when their data change. */
+export class Insights extends BaseComponent implements CollectionSource<Insight, Pattern> {
+  private readonly generators: InsightGenerator[];
+  private readonly cache: CachedList[][];
+  private readonly silent: Set<number>;
+  private readers: Reader[] = [];
+
+  constructor(parts: ComponentParts) {
+    super(parts);
+    this.generators = GENERATORS.map((newGenerator) => newGenerator({ app: parts.app }));
+    this.cache = this.generators.map(() => []);
+    this.silent = new Set(this.generators.keys());
+  }
+
+  override start() {
+    this.generators.forEach((generator, index) => {
+      try {
+        generator.start(() => this.takeChange(index));
+      } catch (error) {
+        log(`Generator ${index} cannot start`, error);
+        this.takeChange(index);
+      }
+    });
+  }
+
+  queryInsights(insightOptions: InsightOptions) {
+    return newCollectionQuery<Insight, Pattern>(this, { insightOptions }, {});
+  }
+
+  addQueryObserver(observer: QueryObserver<Insight[]>, pattern: Pattern, options: QueryOptions) {
+    const reader = { observer, pattern, options };
+    if (this.readers.some((one) => isSame(one, reader))) return;
+    this.readers.push(reader);
+    setTimeout(() => {
+      if (this.readers.includes(reader) && this.silent.size === 0) this.deliver(reader);
+    });
+  }
+
+  removeQueryObserver(observer: QueryObserver<Insight[]>, pattern: Pattern, options: QueryOptions) {
+    const reader = { observer, pattern, options };
+    const others = this.readers.filter((one) => !isSame(one, reader));
+    if (others.length === this.readers.length)
+      throw new Error(`Removing unregistered observer ${JSON.stringify(observer)}`);
+    this.readers = others;
+  }
+
+  notify() {
+    for (const reader of [...this.readers]) if (this.readers.includes(reader)) this.deliver(reader);
+  }
+
+  /** The same statement about another period, where its detail page can be paged. */
+  cloneWithPeriod(
+    insight: Insight,
+    periodStart: Dayjs,
+    periodName: Period,
+    activities: ActivityRecord[],
+    options: GeneratorOptions = {},
+  ): Insight | null {
+    const index = insight._generatorIndex ?? -1;
+    const clone = this.generators[index]?.cloneWithPeriod?.(
+      insight,
+      periodStart,
+      periodName,
+      activities,
+      options,
+    );
+    return clone ? { ...clone, _generatorIndex: index } : null;
+  }
+
+  getInsightComparisonForUsage({ valueComparisons }: Insight, usage: ComparisonUsage) {
+    return valueComparisons ? (valueComparisons[usage] ?? valueComparisons.default) : null;
+  }
+
+  querySummaryDataForInsight(insight: Insight, now = dayjs()) {
+    return this.firstAnswer((generator) => generator.querySummaryDataForInsight?.(insight, now));
+  }
+
+  getInsightForTrackingType(trackingType: string, options: TrackingInsightOptions = {}): Insight | null {
+    return this.firstAnswer((generator, _generatorIndex) => {
+      const insight = generator.getInsightForTrackingType?.(trackingType, options);
+      return insight && isSound(insight) ? { ...insight, _generatorIndex } : null;
+    });
+  }
+
+  getInsightForMetricType(metricType: string, options: TrackingInsightOptions = {}): Insight | null {
+    const metric = this.getApp().getMetrics().getMetricForType(metricType);
+    for (const trackingType of metric?.getRelatedTrackingTypes() ?? []) {
+      const insight = this.getInsightForTrackingType(trackingType, options);
+      if (insight) return insight;
+    }
+    return null;
+  }
+
+  private takeChange(index: number) {
+    this.silent.delete(index);
+    this.cache[index] = [];
+    if (this.silent.size === 0) this.notify();
+  }
+
+  private firstAnswer<T>(ask: (generator: InsightGenerator, index: number) => T | null | undefined) {
+    for (const [index, generator] of this.generators.entries()) {
+      const answer = ask(generator, index);
+      if (answer) return answer;
+    }
+    return null;
+  }
+
+  private deliver({ observer, pattern: { insightOptions } }: Reader) {
+    if (!insightOptions) return;
+    const { insightTypesToExclude = [], insightDisplayTypesToExclude = [], ...options } = insightOptions;
+    const insights = this.generators
+      .flatMap((_, index) => this.insightsOf(index, options))
+      .filter(({ type }) => !insightTypesToExclude.includes(type))
+      .filter(({ displayType }) => !insightDisplayTypesToExclude.includes(displayType));
+    observer.changed(insights.sort(insightsComparator));
+  }
+
+  private insightsOf(index: number, options: GeneratorOptions): Insight[] {
+    const cached = this.cache[index].find((one) => isEqual(one.options, options));
+    if (cached) return cached.values;
+    const values = this.generate(index, options);
+    this.cache[index].push({ options, values });
+    return values;
+  }
+
+  private generate(index: number, options: GeneratorOptions) {
+    try {
+      return this.generators[index]
+        .generateInsights(options, options.nowTime ?? dayjs())
+        .filter(isSound)
+        .map((insight) => ({ ...insight, _generatorIndex: index }));
+    } catch (error) {
+      log(`Generator ${index} fails`, error);
+      return [];
+    }
+  }
+}
+
+const isSame = (one: Reader, other: Reader) =>
+  one.observer === other.observer &&
+  isEqual(one.pattern, other.pattern) &&
+  isEqual(one.options, other.options);
+
+export const newInsights = ({ app }: Pick<ComponentParts, "app">) =>
+  new Insights({ app, identifier: "insights" });
