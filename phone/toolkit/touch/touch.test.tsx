@@ -9,7 +9,7 @@ test("a touch beside a view counts within its hit slop, and touchables inside ke
   await render(
     <View style={{ padding: 50, alignItems: "flex-start" }}>
       <TouchableWithoutFeedback testID="row" hitSlop={{ left: 20, top: 20 }} onPress={outer}>
-        <View style={{ padding: 10 }}>
+        <View style={{ padding: 10, borderWidth: 3 }}>
           <TouchableOpacity onPress={inner}>
             <Text>Switch</Text>
           </TouchableOpacity>
@@ -21,8 +21,8 @@ test("a touch beside a view counts within its hit slop, and touchables inside ke
   const corner = row.element().getBoundingClientRect();
   const at = (x: number, y: number) => document.elementFromPoint(corner.left + x, corner.top + y);
 
-  expect(at(-15, -15)).toBe(row.element());
-  expect(at(-25, 5)).not.toBe(row.element());
+  expect(at(-19, -19)).toBe(row.element());
+  expect(at(-21, 5)).not.toBe(row.element());
   await page.getByText("Switch").click();
   expect(inner).toHaveBeenCalledOnce();
   expect(outer).not.toHaveBeenCalled();

@@ -10,6 +10,7 @@ import type {
   ViewStyle,
 } from "react-native";
 import {
+  StyleSheet,
   Pressable as WebPressable,
   TouchableHighlight as WebTouchableHighlight,
   TouchableOpacity as WebTouchableOpacity,
@@ -23,20 +24,28 @@ type Touched = WithRef<
 >;
 type Sloppy = { style?: unknown; dataSet?: object };
 
-const SIDES = ["top", "right", "bottom", "left"] as const;
+const SIDES = ["Top", "Right", "Bottom", "Left"] as const;
+const toInset = { Top: "top", Right: "right", Bottom: "bottom", Left: "left" } as const;
 
-const outset = (slop: number | Insets) =>
-  SIDES.map((side) => `${-(typeof slop === "number" ? slop : (slop[side] ?? 0))}px`).join(" ");
+/** Counted from inside the border, as the browser places it. */
+function outset(slop: number | Insets, style: unknown) {
+  const box = StyleSheet.flatten(style as StyleProp<ViewStyle>) ?? {};
+  return SIDES.map((side) => {
+    const border = box[`border${side}Width`] ?? box.borderWidth ?? 0;
+    const beyond = typeof slop === "number" ? slop : (slop[toInset[side]] ?? 0);
+    return `${-(beyond + border)}px`;
+  }).join(" ");
+}
 
 /** An unseen border round the element that belongs to it. */
 function addSlop<Props extends Sloppy>(props: Props, hitSlop: number | Insets | null | undefined): Props {
   if (hitSlop == null) return props;
-  const slop = { "--slop": outset(hitSlop) };
   const { style } = props;
+  const reach = (look: unknown) => [look, { "--slop": outset(hitSlop, look) }];
   return {
     ...props,
     dataSet: { ...props.dataSet, slop: "" },
-    style: typeof style === "function" ? (state: unknown) => [style(state), slop] : [style, slop],
+    style: typeof style === "function" ? (state: unknown) => reach(style(state)) : reach(style),
   };
 }
 

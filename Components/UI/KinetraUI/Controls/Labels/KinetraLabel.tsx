@@ -43,5 +43,11 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   plain: { fontFamily: fonts.book, color: "#000000" },
-  pressable: { fontFamily: fonts.bold, color: Theme.colors.common.quietText },
+  pressable: {
+    fontFamily: fonts.bold,
+    color: Theme.colors.common.quietText,
+    // Room for a thumb that takes none on the screen.
+    paddingVertical: 15,
+    marginVertical: -15,
+  },
 });

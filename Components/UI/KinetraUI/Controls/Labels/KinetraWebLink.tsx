@@ -43,8 +43,5 @@ const styles = StyleSheet.create({
     color: Theme.colors.common.text,
     textDecorationLine: "underline",
     textDecorationStyle: "solid",
-    // Room for a thumb that takes none on the screen.
-    paddingVertical: 15,
-    marginVertical: -15,
   },
 });

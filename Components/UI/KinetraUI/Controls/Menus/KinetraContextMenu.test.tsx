@@ -1,5 +1,5 @@
 import { pictures } from "@ui/Pictures/pictures";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { KinetraContextMenu } from "./KinetraContextMenu";
@@ -30,4 +30,25 @@ test("the chosen position, or -1, is reported once, when the menu has gone", asy
       [1, false],
       [-1, false],
     ]);
+});
+
+test("a double tap opens the menu and chooses nothing", async () => {
+  const report = vi.fn();
+  await render(
+    <KinetraContextMenu
+      items={[{ text: "DISMISS", icon: pictures.pencil }]}
+      onItemSelected={report}
+      style={{ position: "absolute", top: 0, right: 0 }}
+    />,
+  );
+  const button = page.getByRole("button").element() as HTMLElement;
+  const { left, bottom } = button.getBoundingClientRect();
+  const tap = () => (document.elementFromPoint(left + 4, bottom - 4) as HTMLElement).click();
+  tap();
+  const entry = page.getByText("DISMISS");
+  await vi.waitFor(() => entry.element(), { interval: 5 });
+  tap();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  tap();
+  await expect.poll(() => report.mock.calls).toEqual([[0]]);
 });

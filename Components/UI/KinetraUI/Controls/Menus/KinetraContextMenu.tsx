@@ -33,6 +33,8 @@ type State = { anchor: { x: number; y: number } | null; menuIsOpen: boolean };
 
 const DISMISSED = -1;
 const DURATION = 100;
+/** The menu opens under the finger: the second half of a double tap must not choose. */
+const DOUBLE_TAP = 300;
 const ICON_SIZE = 24;
 const RIM = (Theme.roundButtonsSize - ICON_SIZE) / 2;
 
@@ -41,6 +43,11 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   private readonly anim = new Animated.Value(0);
   private readonly icon = createRef<View>();
   private isClosing = false;
+  private opening?: ReturnType<typeof setTimeout>;
+
+  override componentWillUnmount() {
+    clearTimeout(this.opening);
+  }
 
   private open = () =>
     this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) =>
@@ -48,18 +55,19 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     );
 
   private grow = () => {
-    const grown = Animated.timing(this.anim, {
+    Animated.timing(this.anim, {
       toValue: 1,
       duration: DURATION,
       easing: Easing.out(Easing.circle),
       useNativeDriver: true,
-    });
-    grown.start(({ finished }) => finished && this.setState({ menuIsOpen: true }));
+    }).start();
+    this.opening = setTimeout(() => this.setState({ menuIsOpen: true }), DOUBLE_TAP);
   };
 
   private close = (id: number) => {
     if (this.isClosing) return;
     this.isClosing = true;
+    clearTimeout(this.opening);
     const shrunk = Animated.timing(this.anim, {
       toValue: 0,
       duration: DURATION,
@@ -105,7 +113,10 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     return (
       <Modal transparent onShow={this.grow} onRequestClose={this.dismiss}>
         <TouchableWithoutFeedback accessible={!IS_TEST_MODE} focusable={false} onPress={this.dismiss}>
-          <View {...(menuIsOpen && testProps("ContextMenuOverlay"))} style={styles.overlay}>
+          <View
+            {...(menuIsOpen && testProps("ContextMenuOverlay"))}
+            style={[styles.overlay, !menuIsOpen && styles.untouchable]}
+          >
             <View style={[styles.aboveMenu, { height: y }]} />
             <Animated.View
               style={[
@@ -147,6 +158,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
 const styles = StyleSheet.create({
   placeholder: { width: Theme.roundButtonsSize, height: Theme.roundButtonsSize },
   overlay: { flex: 1, alignItems: "flex-end" },
+  untouchable: { pointerEvents: "none" },
   /** Gives way where the menu would reach below the screen. */
   aboveMenu: { flexShrink: 1 },
   menu: {

@@ -16,19 +16,39 @@ export type StarsRatingViewProps = { ratingCallback?(stars: number): void; style
 
 const STARS = [1, 2, 3, 4, 5];
 const MARGIN = 30;
+/** A finger that moves less has not chosen its way yet. */
+const SLACK = 6;
 
 const always = () => true;
-const never = () => false;
 
 /** On iOS a finger slides over the stars; on Android each star is a button. */
 export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars: number }> {
   override state = { stars: 0 };
   private readonly band = createRef<View>();
+  private start = { pageX: 0, pageY: 0 };
+  private way: "open" | "across" | "scrolling" = "open";
 
   private light = (stars: number) => this.setState({ stars });
 
-  private follow = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
+  private touch = (event: GestureResponderEvent) => {
+    const { pageX, pageY } = event.nativeEvent;
+    this.start = { pageX, pageY };
+    this.way = "open";
+    this.follow(pageX);
+  };
+
+  private move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const across = Math.abs(pageX - this.start.pageX);
+    const along = Math.abs(pageY - this.start.pageY);
+    if (this.way === "open" && Math.max(across, along) > SLACK)
+      this.way = along > across ? "scrolling" : "across";
+    if (this.way === "scrolling") this.light(0);
+    else this.follow(pageX);
+  };
+
+  private follow = (pageX: number) =>
     this.band.current?.measure((_x, _y, width, _height, left) => {
+      if (this.way === "scrolling") return;
       const star = Math.floor((pageX - MARGIN - left) / ((width - 2 * MARGIN) / STARS.length)) + 1;
       this.light(Math.min(Math.max(star, 0), STARS.length));
     });
@@ -40,9 +60,9 @@ export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars
   private readonly slide = {
     onStartShouldSetResponder: always,
     onMoveShouldSetResponder: always,
-    onResponderTerminationRequest: never,
-    onResponderGrant: this.follow,
-    onResponderMove: this.follow,
+    onResponderTerminationRequest: () => this.way === "scrolling",
+    onResponderGrant: this.touch,
+    onResponderMove: this.move,
     onResponderRelease: () => this.rate(),
     onResponderTerminate: () => this.light(0),
   };

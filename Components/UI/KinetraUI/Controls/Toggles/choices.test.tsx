@@ -81,7 +81,7 @@ test("a toggle button keeps its selection when its first state changes, also whi
   expect(toggleChanged.mock.calls).toEqual([[0]]);
 });
 
-test("on iOS a finger slides over the stars, and the stars stay lit", async () => {
+test("on iOS a finger slides over the stars, which stay lit, while a scroll that begins there rates nothing", async () => {
   window.phone.set({ platform: "ios" });
   const rated = vi.fn();
   await render(
@@ -91,16 +91,18 @@ test("on iOS a finger slides over the stars, and the stars stay lit", async () =
   );
   const band = page.getByTestId("starsContainer").element();
   const { left } = band.getBoundingClientRect();
-  const slide = async (...places: number[]) => {
-    for (const [index, x] of places.entries()) {
-      mouse(index ? "mousemove" : "mousedown", band, left + x, 20);
+  const slide = async (...places: [x: number, y?: number][]) => {
+    for (const [index, [x, y = 20]] of places.entries()) {
+      mouse(index ? "mousemove" : "mousedown", band, left + x, y);
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    mouse("mouseup", band, left + places.at(-1)!, 20);
+    const [x, y = 20] = places.at(-1)!;
+    mouse("mouseup", band, left + x, y);
   };
-  await slide(10);
+  await slide([10]);
+  await slide([130], [135, 40], [220, 120]);
   expect(rated).not.toHaveBeenCalled();
-  await slide(40, 130, 220);
+  await slide([40], [130, 30], [220, 200]);
   expect(rated.mock.calls).toEqual([[4]]);
 });
 
