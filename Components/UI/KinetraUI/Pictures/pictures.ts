@@ -35,6 +35,7 @@ import checkbox from "./marks/checkbox.svg?raw";
 import checkboxSelected from "./marks/checkboxSelected.svg?raw";
 import disc from "./marks/disc.svg?raw";
 import exclamation from "./marks/exclamation.svg?raw";
+import goalFlag from "./marks/goalFlag.svg?raw";
 import loader from "./marks/loader.svg?raw";
 import logo from "./marks/logo.svg?raw";
 import logoHorizontal from "./marks/logoHorizontal.svg?raw";
@@ -92,6 +93,7 @@ export const pictures = {
   ic_tick_green: icon(check, GREEN),
   ic_tick_greencircle: icon(checkCircle, GREEN),
   ic_goalflag_small: icon(pennant, "#c30087", 16),
+  ic_goalflag_onGraph: icon(goalFlag, "#c30087"),
   il_present: icon(present, ACCENT, 32),
   loader_medium: icon(loader, ACCENT, 48),
   pencil: icon(pencil, QUIET, 16),

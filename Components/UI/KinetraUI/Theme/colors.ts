@@ -19,7 +19,7 @@ export const deviceColors = ["#00ebbd", "#08aaff", "#ffdc51", "#b500ff", "#08b26
 
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 
-function mix({ start, end }: { start: string; end: string }, weight: number) {
+export function mix({ start, end }: { start: string; end: string }, weight: number) {
   const target = channels(end);
   const mixed = channels(start).map((from, i) => Math.round(from + (target[i] - from) * weight));
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;

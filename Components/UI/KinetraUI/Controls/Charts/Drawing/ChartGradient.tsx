@@ -1,0 +1,26 @@
+import { LinearGradient, Stop } from "react-native-svg";
+
+export type ColorStops = { color: string; at: number; opacity?: number }[];
+
+type ChartGradientProps = {
+  id: string;
+  from: { x?: number; y?: number };
+  to: { x?: number; y?: number };
+  stops: ColorStops;
+};
+
+/** In the drawing's own coordinates, so that shapes side by side share it. */
+export const ChartGradient = ({ id, from, to, stops }: ChartGradientProps) => (
+  <LinearGradient
+    id={id}
+    gradientUnits="userSpaceOnUse"
+    x1={from.x ?? 0}
+    y1={from.y ?? 0}
+    x2={to.x ?? 0}
+    y2={to.y ?? 0}
+  >
+    {stops.map(({ color, at, opacity = 1 }) => (
+      <Stop key={`${at} ${color}`} offset={at} stopColor={color} stopOpacity={opacity} />
+    ))}
+  </LinearGradient>
+);

@@ -1,0 +1,96 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { pictures } from "@ui/Pictures/pictures";
+import type { ReactNode } from "react";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import Svg, { Circle, G } from "react-native-svg";
+import { toRadians } from "../Drawing/geometry";
+import { RingStroke } from "./RingStroke";
+import { cleanPercentage, getRingPoint, type Ring, type RingShape, splitProgress } from "./ringShape";
+
+export type KinetraGoalRingProps = {
+  /** 100 is the goal. */
+  fillPercentage: number;
+  size?: number;
+  lineWidth?: number;
+  goalStartColor?: string;
+  goalEndColor?: string;
+  exceedsStartColor?: string;
+  exceedsEndColor?: string;
+  backgroundStartColor?: string;
+  backgroundEndColor?: string;
+  /** In degrees: 0 fills from the top, 90 from the right. */
+  rotation?: number;
+  shape?: RingShape;
+  hideValuePoint?: boolean;
+  useSimplifiedCircle?: boolean;
+  showAchievementFlag?: boolean;
+  /** Shown in the middle. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const BLACK = "#000000";
+
+export class KinetraGoalRing extends PureComponent<KinetraGoalRingProps> {
+  private renderRings(ring: Ring, fill: number, excess: number) {
+    const { goalStartColor = BLACK, goalEndColor = BLACK, hideValuePoint } = this.props;
+    const { exceedsStartColor = BLACK, exceedsEndColor = BLACK } = this.props;
+    const { backgroundStartColor = BLACK, backgroundEndColor = BLACK } = this.props;
+    const end = getRingPoint(ring, toRadians(3.6 * (excess || fill)));
+    const strokes = [
+      { role: "fullCircle", part: excess ? 0 : 100, start: backgroundStartColor, end: backgroundEndColor },
+      { role: "partialCircle", part: fill, start: goalStartColor, end: goalEndColor },
+      { role: "exceedsCircle", part: excess, start: exceedsStartColor, end: exceedsEndColor },
+    ];
+    return (
+      <>
+        {strokes
+          .filter(({ part }) => part > 0)
+          .map(({ role, part, start, end }) => (
+            <RingStroke
+              key={role}
+              testID={`KinetraGoal: ${role}`}
+              {...ring}
+              degrees={3.6 * part}
+              start={start}
+              end={end}
+            />
+          ))}
+        {!hideValuePoint && fill > 0 && (
+          <Circle
+            testID="KinetraGoal: valuePoint"
+            cx={end.x}
+            cy={end.y}
+            r={ring.lineWidth / 2}
+            fill={excess ? exceedsEndColor : goalEndColor}
+          />
+        )}
+      </>
+    );
+  }
+
+  override render() {
+    const { size = 110, lineWidth = 8, rotation = 90, shape = "circle" } = this.props;
+    const { useSimplifiedCircle = false, showAchievementFlag = true, children, style } = this.props;
+    const percentage = cleanPercentage(this.props.fillPercentage);
+    const { fill, excess } = splitProgress(percentage);
+    const ring = { size, lineWidth, shape, useSimplifiedCircle };
+    return (
+      <View style={[style, { width: size, height: size }]}>
+        <View role="img" aria-label={`${Math.round(percentage)}%`} style={StyleSheet.absoluteFill}>
+          <Svg width={size} height={size}>
+            <G transform={`rotate(${rotation - 90} ${size / 2} ${size / 2})`}>
+              {this.renderRings(ring, fill, excess)}
+            </G>
+          </Svg>
+        </View>
+        {children}
+        {showAchievementFlag && fill === 100 && (
+          <Image source={pictures.ic_goalflag_onGraph} style={styles.flag} />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ flag: { position: "absolute", top: 0, alignSelf: "center" } });

@@ -1,0 +1,46 @@
+import { onCircle, type Point, toRadians } from "../Drawing/geometry";
+
+export type RingShape = "circle" | "heptagon";
+export type Ring = { size: number; lineWidth: number; shape: RingShape; useSimplifiedCircle: boolean };
+
+const MARGIN = 5;
+const LOBE = (2 * Math.PI) / 7;
+const LOBE_DEPTH = 3.5;
+const STEP = 0.02;
+/** Short enough for one plain colour. */
+const STEPS_PER_PIECE = 4;
+
+function getDip({ shape, useSimplifiedCircle }: Ring, radius: number, angle: number) {
+  if (shape === "heptagon") return LOBE_DEPTH * Math.sin((Math.PI * (angle % LOBE)) / LOBE);
+  return useSimplifiedCircle ? 0 : 0.05 * radius;
+}
+
+export function getRingPoint(ring: Ring, angle: number): Point {
+  const radius = ring.size / 2 - MARGIN - ring.lineWidth / 2;
+  return onCircle({ x: ring.size / 2, y: ring.size / 2 }, radius - getDip(ring, radius, angle), angle);
+}
+
+export type RingPiece = { points: Point[] /** How far around the ring it lies, from 0 to 1. */; at: number };
+
+/** The ring from angle 0 on, in pieces that reach a little under the next one. */
+export function getRingPieces(ring: Ring, degrees: number): RingPiece[] {
+  const end = toRadians(Math.min(degrees, 360));
+  const pieces: RingPiece[] = [];
+  for (let step = 0; step * STEP < end; step += STEPS_PER_PIECE) {
+    const angles = Array.from({ length: STEPS_PER_PIECE + 2 }, (_, i) => Math.min((step + i) * STEP, end));
+    pieces.push({
+      points: angles.map((angle) => getRingPoint(ring, angle)),
+      at: (step * STEP) / (2 * Math.PI),
+    });
+  }
+  return pieces;
+}
+
+export const cleanPercentage = (percentage: number) =>
+  Number.isFinite(percentage) ? Math.max(percentage, 0) : 0;
+
+/** What is shown of a progress in percent: the goal's ring, then the one beyond it. */
+export function splitProgress(percentage: number) {
+  if (percentage < 100) return { fill: percentage > 0 ? Math.max(percentage, 1) : 0, excess: 0 };
+  return { fill: 100, excess: percentage <= 200 ? percentage - 100 : 100 + (percentage % 100) };
+}
