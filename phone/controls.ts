@@ -35,6 +35,8 @@ type PhoneState = {
   upgrade: UpgradeNotice | null;
   /** Test builds use the test server and send no analytics. */
   testBuild: boolean;
+  /** Who the build is for; only "production" has no developer options. */
+  flavor: "production" | "beta" | "develop" | "personal";
   /** Operations of native modules that fail, such as "KinetraMigrationModule.startMigration". */
   failing: string[];
 };
@@ -78,6 +80,7 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
   watchTrouble: readWatchTrouble,
   upgrade: readUpgradeNotice,
   testBuild: (text) => text === "on",
+  flavor: oneOf("production", "beta", "develop", "personal"),
   failing: (text) => text.split(","),
 };
 
@@ -96,6 +99,7 @@ const state: PhoneState = {
   watchTrouble: {},
   upgrade: null,
   testBuild: false,
+  flavor: "production",
   failing: [],
 };
 

@@ -8,6 +8,7 @@ const systems = {
 };
 
 const system = () => systems[phone.state.platform];
+const APP_ID = "com.halvex.kinetraapp";
 const TABLET_WIDTH = 600;
 
 /** The phone on the page may be far smaller than the screen that shows it. */
@@ -18,7 +19,10 @@ function isTablet() {
 }
 
 export const NativeAppInfoModule = {
-  APP_ID: "com.halvex.kinetraapp",
+  get APP_ID() {
+    const { flavor } = phone.state;
+    return flavor === "production" ? APP_ID : `${APP_ID}.${flavor}`;
+  },
   APP_NAME: "Kinetra",
   VERSION_NAME: "1.0.0",
   VERSION_CODE: 1,

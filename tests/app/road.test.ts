@@ -96,3 +96,52 @@ test("from the sign-in to the watch's new run, without the services, to the next
   await page.getByRole("tab", { name: "Manage" }).waitFor();
   expect(await activityLine(page).count()).toBe(0);
 });
+
+test("a new user creates an account and is signed in, and the service holds what was typed", async () => {
+  const page = await phone.open(service.url + ADDRESS);
+  const email = page.getByRole("textbox", { name: "Email" });
+  const answer = (name: string, text: string) => page.getByRole("textbox", { name, exact: true }).fill(text);
+  const create = page.getByRole("button", { name: "Create Account" });
+  const ok = page.getByRole("button", { name: "Ok" });
+
+  await create.click();
+  await answer("PASSWORD", PASSWORD);
+  await answer("REPEAT PASSWORD", PASSWORD);
+  await page.getByRole("radio", { name: "Female" }).click();
+  await answer("FIRST NAME", "Ida");
+  await answer("LAST NAME", "Neumann");
+  await page.getByRole("button", { name: "DATE OF BIRTH" }).click();
+  await ok.click();
+  await page.getByRole("radio", { name: "Netherlands", exact: true }).click();
+  await ok.click();
+  for (const consent of [/privacy/, /agree/]) await page.getByRole("checkbox", { name: consent }).click();
+
+  await email.fill("runner@example.com");
+  await create.click();
+  await page.getByText("already registered").waitFor();
+  await ok.click();
+  await email.fill("ida@example.com");
+  await create.dblclick();
+
+  await page.getByRole("slider").fill("4");
+  await page.getByRole("button", { name: "Continue" }).click();
+  await page.getByRole("button", { name: "Let's Go" }).click();
+  await page.getByRole("tab", { name: "Manage" }).waitFor();
+  const created = service.accounts.filter(({ profile }) => profile.email === "ida@example.com");
+  await expect
+    .poll(() => created.map(({ profile }) => profile))
+    .toMatchObject([
+      {
+        first_name: "Ida",
+        last_name: "Neumann",
+        gender: "F",
+        birthdate: "1969-07-20",
+        country_code: "NL",
+        user_metrics: { weight_kg: 65, height_metres: 1.65, activity_class: 70 },
+        user_prefs: { weight: "kg", anonymous_upload_enabled: true, default: { distance: "km" } },
+      },
+    ]);
+  await phone.close();
+  expect(filesHolding(PASSWORD)).toEqual([]);
+  phone = await startPhone(phone.profile);
+});

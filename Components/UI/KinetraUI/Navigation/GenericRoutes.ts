@@ -70,7 +70,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   KinetraTrailsView: unfinished("Trails"),
   KinetraDevOptionsView: unfinished("DevOptions"),
   KinetraForgotPasswordView: unfinished("ForgotPassword"),
-  KinetraCreateAccountView: unfinished("CreateAccount"),
+  KinetraCreateAccountView: screen({
+    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountPresenter,
+    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountView,
+    analyticsId: "CreateAccount",
+  }),
   DataUsageView: unfinished("DataUsage"),
   OpenSourceView: unfinished("OpenSource"),
   FeatureConfigView: unfinished("FeatureConfig"),

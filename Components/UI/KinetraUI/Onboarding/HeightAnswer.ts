@@ -2,6 +2,17 @@ import { type StringTable, WeightHeightHelper } from "@framework";
 
 const { getDisplayFromHeight, getHeightFromDisplay, getHeightDisplayArray } = WeightHeightHelper;
 
+export type HeightProps = {
+  height: string;
+  /** The height as `heightDisplayArray` writes it. */
+  heightChoice?: string;
+  heightDisplayArray: string[];
+  heightLabel: string;
+  heightUnit: string;
+  heightUnits: string[];
+  heightUnitLabel: string;
+};
+
 /** A height as the user chooses it, in the unit of his choice. */
 export class HeightAnswer {
   readonly units: string[];
@@ -17,8 +28,25 @@ export class HeightAnswer {
     this.choices = getHeightDisplayArray(this.unit, strings);
   }
 
+  get isInCentimetres() {
+    return this.unit === this.strings.unit_cm;
+  }
+
+  presentedData(): HeightProps {
+    const { strings } = this;
+    return {
+      height: this.shown,
+      heightChoice: this.chosen,
+      heightDisplayArray: this.choices,
+      heightLabel: strings.height_label.toUpperCase(),
+      heightUnit: this.unit,
+      heightUnits: this.units,
+      heightUnitLabel: strings.height_unit_label.toUpperCase(),
+    };
+  }
+
   /** Whole feet are shown without their inches, which the choices always have. */
-  get chosen() {
+  private get chosen() {
     const write = (metres: number) => getDisplayFromHeight(metres, this.unit, this.strings);
     const own = write(this.metres);
     return this.choices.find((text) => write(getHeightFromDisplay(text, this.unit, this.strings)) === own);

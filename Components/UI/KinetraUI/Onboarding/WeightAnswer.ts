@@ -1,5 +1,16 @@
 import { type StringTable, WeightHeightHelper } from "@framework";
 
+export type WeightProps = {
+  weight: number;
+  weightLabel: string;
+  weightUnit: string;
+  weightUnits: string[];
+  weightUnitLabel: string;
+  weightMin: number;
+  weightMax: number;
+  weightStep: number;
+};
+
 /** A weight as the user gives it, in the unit of his choice. */
 export class WeightAnswer {
   readonly units: string[];
@@ -18,9 +29,14 @@ export class WeightAnswer {
     return this.unit === this.strings.unit_lb;
   }
 
-  get limits() {
+  presentedData(): WeightProps {
     const { unit, strings } = this;
     return {
+      weight: this.shown,
+      weightLabel: strings.weight_label.toUpperCase(),
+      weightUnit: unit,
+      weightUnits: this.units,
+      weightUnitLabel: strings.weight_unit_label.toUpperCase(),
       weightMin: WeightHeightHelper.getWeightMin(unit, strings),
       weightMax: WeightHeightHelper.getWeightMax(unit, strings),
       weightStep: WeightHeightHelper.getWeightEditStep(unit, strings),

@@ -1,5 +1,6 @@
 import {
   type AppImpl,
+  IDLE_REQUEST,
   localeLoaders,
   newLocalizer,
   newQueryable,
@@ -32,7 +33,13 @@ export function newTestAccount({
 
   const user = Object.assign(record, { login: vi.fn(), updateSelf: vi.fn() });
   const uiState = newQueryable<{ state: string }>({ state: "login" }, "ui");
+  const web = Object.assign(
+    newQueryable({ createAccountState: IDLE_REQUEST, resetPasswordState: IDLE_REQUEST }, "web"),
+    { createAccount: vi.fn(), resetPassword: vi.fn() },
+  );
   const startScreen = vi.fn();
+  const exitScreen = vi.fn();
+  const setItem = vi.fn();
   const sync = vi.fn();
   const app = {
     getLocalizer: () => localizer,
@@ -41,9 +48,11 @@ export function newTestAccount({
     getUIManager: () => ({ queryable: () => uiState }),
     getActivityManager: () => ({ sync }),
     getAppInfo: () => ({ buildFlavor }),
-    getUi: () => ({ startScreen }),
+    getWebConnector: () => web,
+    getStoreManager: () => ({ setItem }),
+    getUi: () => ({ startScreen, exitScreen, setDragBackEnabled() {} }),
   } as unknown as AppImpl;
   const localizer = newLocalizer({ app, localeLoaders });
 
-  return { app, user, setProfileInfo, uiState, startScreen, sync };
+  return { app, user, setProfileInfo, uiState, startScreen, sync, web, exitScreen, setItem };
 }

@@ -159,7 +159,9 @@ export const pictures = {
   graphic_error_B01b: scene(lostDevice, 320, 240),
   graphic_tipcard: scene(tipCard, 320, 240),
   graphic_upgrade: scene(upgrade, 320, 240),
+  ic_profile: icon(user, DARK, 96),
   ic_completed: icon(boldCheck, DARK, 96),
+  ic_error: icon(close, RED, 96),
   il_characterFaild: scene(characterFailed, 320, 240),
   il_splashCharacters: scene(splashCharacters, 320, 240),
 };

@@ -1,13 +1,6 @@
 import type { TextWithLinksPart } from "@framework";
-
-type GenderProps = {
-  shouldDisplayGender: boolean;
-  gender: "M" | "F";
-  genderLabel: string;
-  maleLabel: string;
-  femaleLabel: string;
-  onGenderChanged(label: string): void;
-};
+import type { GenderProps } from "../Fields/GenderField";
+import type { MeasureProps } from "../Fields/measureChoices";
 
 type BirthDateProps = {
   shouldDisplayDateOfBirth: boolean;
@@ -21,39 +14,14 @@ type BirthDateProps = {
   onConfirmEditDateOfBirth(): void;
 };
 
-type WeightProps = {
-  shouldDisplayWeight: boolean;
-  weight: number;
-  weightLabel: string;
-  weightUnit: string;
-  weightUnits: string[];
-  weightUnitLabel: string;
-  weightMin: number;
-  weightMax: number;
-  weightStep: number;
-  weightValid: boolean;
-  onWeightValueChanged(weight: number | null): void;
-  onWeightUnitChanged(unit: string): void;
-};
-
-type HeightProps = {
-  shouldDisplayHeight: boolean;
-  height: string;
-  /** The height as `heightDisplayArray` writes it. */
-  heightChoice?: string;
-  heightDisplayArray: string[];
-  heightLabel: string;
-  heightUnit: string;
-  heightUnits: string[];
-  heightUnitLabel: string;
-  onHeightValueChanged(height: string): void;
-  onHeightUnitChanged(unit: string): void;
-};
-
 export type OneLastStepProps = GenderProps &
   BirthDateProps &
-  WeightProps &
-  HeightProps & {
+  MeasureProps & {
+    shouldDisplayGender: boolean;
+    shouldDisplayWeight: boolean;
+    shouldDisplayHeight: boolean;
+    weightValid: boolean;
+    onWeightValueChanged(weight: number | null): void;
     title: string;
     privacyPolicyText: TextWithLinksPart[];
     errorMessage: string | null;

@@ -1,0 +1,81 @@
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraCircularBackground } from "@ui/Controls/Containers/KinetraCircularBackground";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { type PictureName, pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { useLayoutEffect, useRef } from "react";
+import { Image, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
+import { takeFocus } from "#phone/focus";
+import { KinetraLogo } from "../SignIn/KinetraLogo";
+import type { StatusProps } from "./CreateAccountProps";
+
+const looks: Record<StatusProps["createAccountStatus"], { picture: PictureName; circle: ViewStyle }> = {
+  inProgress: { picture: "ic_profile", circle: {} },
+  success: { picture: "ic_completed", circle: { backgroundColor: "#08B26B" } },
+  fail: { picture: "ic_error", circle: { borderWidth: 8, borderColor: Theme.colors.common.gray } },
+};
+
+/** How the making of an account goes, and how it ended. */
+export function CreationStatus(props: StatusProps) {
+  const { createAccountStatus, statusTitle, statusDescription, statusButtonText } = props;
+  const { picture, circle } = looks[createAccountStatus];
+  const page = useRef<View>(null);
+  useLayoutEffect(() => takeFocus(page.current!), []);
+  return (
+    <View ref={page} tabIndex={-1} style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <KinetraLogo />
+        <View aria-live="polite" style={styles.outcome}>
+          <KinetraLabel role="heading" testID="Status Label" style={styles.title}>
+            {statusTitle}
+          </KinetraLabel>
+          <KinetraCircularBackground size={CIRCLE} style={[styles.circle, circle]}>
+            {createAccountStatus === "inProgress" && (
+              <KinetraPulsatingSpinner size="large" style={styles.spinner} />
+            )}
+            <Image source={pictures[picture]} style={styles.picture} />
+          </KinetraCircularBackground>
+          {statusDescription && (
+            <KinetraLabel style={[styles.description, createAccountStatus === "fail" && styles.failure]}>
+              {statusDescription}
+            </KinetraLabel>
+          )}
+        </View>
+        {statusButtonText && (
+          <KinetraButton
+            testID="Confirm"
+            onPress={props.onDismissStatusOverlay}
+            style={[Theme.styles.buttonTextPrimary, styles.button]}
+          >
+            {statusButtonText}
+          </KinetraButton>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const CIRCLE = 200;
+const isSmall = Theme.screenWidth() < 375;
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: "#ffffff" },
+  content: { alignItems: "center", paddingTop: isSmall ? 24 : 100, paddingHorizontal: 32, paddingBottom: 32 },
+  outcome: { alignItems: "center" },
+  title: {
+    marginTop: 32,
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+  circle: { marginVertical: isSmall ? 16 : 24 },
+  spinner: { position: "absolute", width: CIRCLE, height: CIRCLE },
+  picture: { width: 96, height: 96 },
+  description: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text, textAlign: "center" },
+  failure: { color: Theme.colors.error },
+  button: { minWidth: 200, marginTop: 24 },
+});

@@ -1,0 +1,57 @@
+import { KinetraListPicker } from "@ui/Controls/Lists/KinetraListPicker";
+import { showListPicker } from "@ui/Controls/Lists/showListPicker";
+import { pickDate } from "#phone/pickers";
+import { BirthDatePanel, birthDateLimits, writeBirthDate } from "../BirthDatePanel";
+
+type List = { title: string; items: string[]; value?: string };
+
+/** What a field offers to choose from: one of a list, or a birth date. */
+export type Choice<Field> = (List | { date: Date }) & {
+  onPick(answer: string): void;
+  /** Without it, what a wheel shows counts at once. */
+  onConfirm?(): void;
+  /** The field that follows an answer. */
+  next?: Field;
+};
+
+export type ChooserTexts = { okLabel: string; cancelLabel: string };
+
+async function pick(choice: List | { date: Date }, { okLabel, cancelLabel }: ChooserTexts) {
+  if ("date" in choice) {
+    const { date } = choice;
+    const picked = await pickDate({ date, okText: okLabel, cancelText: cancelLabel, ...birthDateLimits });
+    return picked && writeBirthDate(picked);
+  }
+  let picked: string | null = null;
+  const items = choice.items.map((item) => ({ label: item, value: item }));
+  await showListPicker(choice.title, okLabel, cancelLabel, items, choice.value ?? "", (item) => {
+    picked = item;
+  });
+  return picked as string | null;
+}
+
+/** The dialog of Android phones. True: something was chosen. */
+export async function chooseInDialog(choice: Choice<unknown>, texts: ChooserTexts) {
+  const picked = await pick(choice, texts);
+  if (picked === null) return false;
+  choice.onPick(picked);
+  choice.onConfirm?.();
+  return true;
+}
+
+type Props = ChooserTexts & { choice: Choice<unknown>; onClose(isChosen: boolean): void };
+
+/** The wheel that iOS phones slide up from the bottom. */
+export function ChooserPanel({ choice, okLabel, cancelLabel, onClose }: Props) {
+  const panel = {
+    ...(choice.onConfirm && { cancelLabel, onCancel: () => onClose(false) }),
+    doneLabel: okLabel,
+    onDone() {
+      choice.onConfirm?.();
+      onClose(true);
+    },
+  };
+  if ("date" in choice) return <BirthDatePanel {...panel} date={choice.date} onDateChanged={choice.onPick} />;
+  const { items, value, onPick } = choice;
+  return <KinetraListPicker {...panel} itemStrings={items} value={value} onValueChange={onPick} />;
+}

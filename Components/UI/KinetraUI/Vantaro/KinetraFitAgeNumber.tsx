@@ -1,0 +1,36 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet, View } from "react-native";
+
+export type KinetraFitAgeNumberProps = { value: number; trend?: "increase" | "stable" | "decrease" };
+
+const { gradientFallbackImproving, gradientFallbackOverdrive } = Theme.colors;
+
+/** A fit age in large digits, in two colours while it improves. */
+export class KinetraFitAgeNumber extends PureComponent<KinetraFitAgeNumberProps> {
+  private colorAt(place: number) {
+    const isAccent = this.props.trend === "increase" && place % 2 === 0;
+    return isAccent ? gradientFallbackImproving : gradientFallbackOverdrive;
+  }
+
+  override render() {
+    const text = String(this.props.value);
+    return (
+      <View role="img" aria-label={text} style={styles.row}>
+        {[...text].map((digit, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+          <KinetraLabel key={place} style={[styles.digit, { color: this.colorAt(place) }]}>
+            {digit}
+          </KinetraLabel>
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", justifyContent: "center" },
+  digit: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 96, lineHeight: 112 },
+});

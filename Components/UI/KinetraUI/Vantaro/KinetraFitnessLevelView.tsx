@@ -1,0 +1,64 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { KinetraLevelSlider, type KinetraLevelSliderProps } from "./KinetraLevelSlider";
+
+export type KinetraFitnessLevelProps = Omit<KinetraLevelSliderProps, "hideSettingDetails" | "aria-label"> & {
+  headerTitle: string;
+  settingDescription: string;
+  settingTitle: string;
+  actionButtonTitle: string;
+  onDismiss(): void;
+};
+
+/** Asks how active somebody is. */
+export class KinetraFitnessLevelView extends PureComponent<KinetraFitnessLevelProps> {
+  override render() {
+    const { headerTitle, settingDescription, settingTitle, actionButtonTitle, onDismiss, ...slider } =
+      this.props;
+    this.componentWillRender();
+    return (
+      <View style={styles.page}>
+        <KinetraHeader title={headerTitle.toUpperCase()} style={styles.wide} />
+        <ScrollView style={styles.wide} contentContainerStyle={styles.content}>
+          <KinetraLabel style={styles.explanation}>{settingDescription}</KinetraLabel>
+          <KinetraLabel style={styles.question}>{settingTitle}</KinetraLabel>
+          <KinetraLevelSlider {...slider} aria-label={settingTitle} />
+        </ScrollView>
+        <View style={Theme.styles.footer}>
+          <KinetraButton
+            testID="Exercise Pattern Confirm"
+            onPress={onDismiss}
+            style={[Theme.styles.buttonTextPrimary, styles.confirm]}
+          >
+            {actionButtonTitle}
+          </KinetraButton>
+        </View>
+      </View>
+    );
+  }
+}
+
+const inset = Theme.screenWidth() * 0.08;
+const FOOTER_HEIGHT = 100;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", backgroundColor: "#ffffff" },
+  wide: { width: Theme.screenWidth() },
+  content: { paddingHorizontal: inset, paddingTop: 32, paddingBottom: FOOTER_HEIGHT },
+  explanation: { fontSize: 14, lineHeight: 22, color: Theme.colors.common.text, textAlign: "center" },
+  question: {
+    marginTop: 32,
+    marginBottom: 24,
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+  confirm: { minWidth: 200 },
+});

@@ -1,0 +1,128 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { Slider } from "#phone/slider";
+
+export type Level = { title: string; description: string };
+
+export type KinetraLevelSliderProps = {
+  settingDetails: Level[];
+  minSliderLabelTitle: string;
+  maxSliderLabelTitle: string;
+  /** Counted from 0. */
+  currentSliderIndex: number;
+  onSliderIndexChanged(index: number): void;
+  hideSettingDetails?: boolean;
+  /** What a screen reader calls the choice. */
+  "aria-label"?: string;
+};
+
+type State = { descriptionHeight: number };
+
+const THUMB = 24;
+
+/** Chooses one of a few numbered levels. */
+export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, State> {
+  override state: State = { descriptionHeight: 0 };
+
+  private keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    this.setState(({ descriptionHeight }) => (descriptionHeight ? null : { descriptionHeight: height }));
+  };
+
+  private renderNumber = (_: Level, index: number) => {
+    const isCurrent = index === this.props.currentSliderIndex;
+    const isPointing = isCurrent && !this.props.hideSettingDetails;
+    return (
+      <View key={index} style={styles.place}>
+        <KinetraLabel style={[styles.number, isCurrent && styles.currentNumber]}>{index + 1}</KinetraLabel>
+        <View style={[styles.pointer, !isPointing && styles.unseen]} />
+      </View>
+    );
+  };
+
+  /** As high as the longest description, so that nothing below moves when the level changes. */
+  private renderDetails() {
+    const { settingDetails, currentSliderIndex } = this.props;
+    const { descriptionHeight } = this.state;
+    const { title, description } = settingDetails[currentSliderIndex];
+    const texts = settingDetails.map((level) => level.description);
+    const longest = texts.reduce((one, other) => (other.length > one.length ? other : one));
+    return (
+      <View aria-live="polite" style={styles.details}>
+        <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+        {descriptionHeight ? (
+          <View style={{ height: descriptionHeight }}>
+            <KinetraLabel style={styles.description}>{description}</KinetraLabel>
+          </View>
+        ) : (
+          <View aria-hidden onLayout={this.keepHeight} style={styles.unseen}>
+            <KinetraLabel style={styles.description}>{longest}</KinetraLabel>
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  override render() {
+    const { settingDetails, currentSliderIndex, onSliderIndexChanged, ...props } = this.props;
+    this.componentWillRender();
+    return (
+      <View>
+        <View style={styles.ends}>
+          <KinetraLabel style={styles.end}>{props.minSliderLabelTitle}</KinetraLabel>
+          <KinetraLabel style={[styles.end, styles.lastEnd]}>{props.maxSliderLabelTitle}</KinetraLabel>
+        </View>
+        <Slider
+          accessibilityLabel={props["aria-label"] ?? props.minSliderLabelTitle}
+          step={1}
+          minimumValue={1}
+          maximumValue={settingDetails.length}
+          value={currentSliderIndex + 1}
+          onValueChange={(value) => onSliderIndexChanged(value - 1)}
+          thumbStyle={styles.thumb}
+          trackStyle={styles.track}
+          minimumTrackTintColor={Theme.colors.gradientFallbackOverdrive}
+        />
+        <View aria-hidden style={styles.numbers}>
+          {settingDetails.map(this.renderNumber)}
+        </View>
+        {!props.hideSettingDetails && this.renderDetails()}
+      </View>
+    );
+  }
+}
+
+const { bold, medium } = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  ends: { flexDirection: "row", justifyContent: "space-between", gap: 16 },
+  end: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.colors.common.text },
+  lastEnd: { textAlign: "right" },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: Theme.colors.gradientFallbackOverdrive,
+  },
+  track: { borderRadius: 2, backgroundColor: Theme.colors.common.border },
+  numbers: { flexDirection: "row", justifyContent: "space-between" },
+  place: { width: THUMB, alignItems: "center" },
+  number: { fontFamily: medium, fontSize: 14, lineHeight: 20, color: Theme.colors.common.quietText },
+  currentNumber: { fontFamily: bold, color: Theme.colors.common.text },
+  pointer: {
+    marginTop: 4,
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderBottomWidth: 8,
+    borderLeftColor: "transparent",
+    borderRightColor: "transparent",
+    borderBottomColor: Theme.colors.common.text,
+  },
+  unseen: { opacity: 0 },
+  details: { padding: 16, borderRadius: 4, backgroundColor: Theme.colors.common.text },
+  title: { fontFamily: bold, fontSize: 14, lineHeight: 20, color: "#ffffff", textAlign: "center" },
+  description: { marginTop: 4, fontSize: 12, lineHeight: 18, color: "#ffffff", textAlign: "center" },
+});
