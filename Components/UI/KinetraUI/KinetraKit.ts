@@ -18,6 +18,9 @@ export { KinetraBarChart } from "./Controls/Charts/Bars/KinetraBarChart";
 export { KinetraSmallBarChart } from "./Controls/Charts/Bars/KinetraSmallBarChart";
 export { KinetraBodyGoal } from "./Controls/Charts/Goals/KinetraBodyGoal";
 export { KinetraGoal } from "./Controls/Charts/Goals/KinetraGoal";
+export { KinetraDiscreteChart } from "./Controls/Charts/Periods/KinetraDiscreteChart";
+export { KinetraLargeDiscreteChart } from "./Controls/Charts/Periods/KinetraLargeDiscreteChart";
+export { KinetraTeeShotsGraph } from "./Controls/Charts/TeeShots/KinetraTeeShotsGraph";
 export { KinetraFadeInView } from "./Controls/Containers/KinetraFadeInView";
 export { KinetraKeyboardAwareView } from "./Controls/Containers/KinetraKeyboardAwareView";
 export { KinetraRoundedCornerContainer } from "./Controls/Containers/KinetraRoundedCornerContainer";
@@ -37,6 +40,7 @@ export { KinetraPulsatingSpinner } from "./Controls/Loaders/KinetraPulsatingSpin
 export { KinetraSpinner } from "./Controls/Loaders/KinetraSpinner";
 export { KinetraContextMenu } from "./Controls/Menus/KinetraContextMenu";
 export { KinetraMetric } from "./Controls/Metrics/KinetraMetric";
+export { KinetraMetricGrid } from "./Controls/Metrics/KinetraMetricGrid";
 export { KinetraProgressBar } from "./Controls/Metrics/KinetraProgressBar";
 export { KinetraMultipleChoiceOverlayPresenter } from "./Controls/MultipleChoice/KinetraMultipleChoiceOverlayPresenter";
 export { KinetraMultipleChoiceOverlayView } from "./Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
