@@ -2,16 +2,14 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import type { Query } from "../Queries/Query";
 import type { ItemState } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import { ActivityTypeConsts } from "./activityTypes";
+import { activityTypes } from "./activityTypes";
 
-/** `workoutActivityType` is what the catalogue says for the sport: a number with one bit for each activity type. */
 export type ActivityWorkoutType = { activityType: number; workoutActivityType: string };
 
-const ACTIVITY_WORKOUT_TYPES: ActivityWorkoutType[] = [
-  { activityType: ActivityTypeConsts.running.activityId, workoutActivityType: "16769" },
-  { activityType: ActivityTypeConsts.cycling.activityId, workoutActivityType: "2050" },
-  { activityType: ActivityTypeConsts.gym.activityId, workoutActivityType: "512" },
-];
+const ACTIVITY_WORKOUT_TYPES: ActivityWorkoutType[] = activityTypes.flatMap(
+  ({ activityId, workoutActivityType }) =>
+    workoutActivityType ? { activityType: activityId, workoutActivityType } : [],
+);
 
 export class WorkoutsManager extends BaseComponent {
   private workoutsQuery: Query<ItemState> | null = null;

@@ -1,4 +1,4 @@
-import { ActivityTypeConsts } from "../Activities/activityTypes";
+import { activityTypes } from "../Activities/activityTypes";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { WeekOfStars } from "../Goals/trackingSeries";
 import { dayjs } from "../Periods/dayjs";
@@ -26,8 +26,7 @@ import { isFitUser, type WeekOfScores } from "./weekOfScores";
 type RecommendationOptions = { filter: RecommendationFilter; period: string };
 type Pattern = { recommendationOptions: RecommendationOptions };
 
-const { running, treadmill, trailRunning } = ActivityTypeConsts;
-const RUNS = [running, treadmill, trailRunning].map(({ activityId }) => activityId);
+const RUNS = activityTypes.filter(({ isRun }) => isRun).map(({ activityId }) => activityId);
 const DAYS_WITHOUT_RUN = 30;
 
 /** Says what the user could still do today, and comments on the week. */

@@ -1,11 +1,10 @@
 import {
   type ActivityRecord,
+  activityTypeOf,
   BaseComponent,
   type ComponentParts,
   type FeatureOptions,
   type FeedDocument,
-  getSplitMetrics,
-  getStatsMetrics,
 } from "@framework";
 import type { ActivityAssets, ActivityFeature, MapType } from "@ui/ActivityFeature";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
@@ -75,11 +74,11 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   }
 
   getStatsMetrics() {
-    return getStatsMetrics(this.activityIds[0]);
+    return [...(activityTypeOf(this.activityIds[0]).stats ?? [])];
   }
 
   getSplitMetrics() {
-    return getSplitMetrics(this.activityIds[0]);
+    return [...(activityTypeOf(this.activityIds[0]).split ?? [])];
   }
 
   matchesActivityRecord({ activity_type_id_hx }: ActivityRecord) {

@@ -1,7 +1,8 @@
 import {
+  ActivityTypeConsts,
   type ActivityTypeName,
   type AppImpl,
-  ActivityTypeConsts as activityTypes,
+  activityTypeOf,
   type FeedDocument,
   type StringTable,
 } from "@framework";
@@ -21,23 +22,19 @@ type SportSpec = {
   fullType: string;
   nameId: keyof StringTable;
   pictures: SportPictures;
-  /** Best seen from above, with its slopes. */
-  isOnSlopes?: boolean;
 };
 
 class SportFeature extends BaseActivityFeature {
-  private readonly spec: SportSpec;
   private readonly assets: ActivityAssets;
 
   constructor(app: AppImpl, spec: SportSpec) {
     super({
       app,
       identifier: spec.identifier,
-      id: spec.types.map((name) => activityTypes[name].activityId),
+      id: spec.types.map((name) => ActivityTypeConsts[name].activityId),
       group: spec.group,
       activityFullType: spec.fullType,
     });
-    this.spec = spec;
     this.assets = { name: app.strings()[spec.nameId], ...sportPictures(spec.pictures) };
   }
 
@@ -46,7 +43,7 @@ class SportFeature extends BaseActivityFeature {
   }
 
   override getMapTypes(): MapType[] {
-    if (!this.spec.isOnSlopes) return super.getMapTypes();
+    if (!activityTypeOf(this.getActivityIds()[0]).isOnSnow) return super.getMapTypes();
     return this.getApp().getPlatform() === "ios" ? ["satellite", "standard"] : ["terrain", "satellite"];
   }
 

@@ -90,7 +90,6 @@ export const newSkiFeature = sportFeature({
   fullType: "SKI",
   nameId: "activity_ski",
   pictures: { drawing: skier, hasMapMarker: true },
-  isOnSlopes: true,
 });
 
 export const newSnowboardFeature = sportFeature({
@@ -100,7 +99,6 @@ export const newSnowboardFeature = sportFeature({
   fullType: "SNOWBOARD",
   nameId: "activity_snowboard",
   pictures: { drawing: snowboarder, hasMapMarker: true },
-  isOnSlopes: true,
 });
 
 export const newTrailRunningFeature = sportFeature({

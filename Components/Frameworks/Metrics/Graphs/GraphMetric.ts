@@ -1,9 +1,11 @@
 import type { Picture } from "@framework/Pictures/icon";
 import type { TimeSeries } from "@framework/Records/ActivityDetails";
-import type { GraphType } from "../Sports/sportMetrics";
 import type { GraphRange, RangeCalculator } from "./ranges";
 
 export type { GraphRange };
+
+export type GraphType =
+  "workout" | "elevation" | "ascent" | "descent" | "pace" | "speed" | "heartrate" | "cadence";
 
 type ProcessorOptions = {
   /** As many as the view can show. */

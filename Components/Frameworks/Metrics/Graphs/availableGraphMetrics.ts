@@ -1,6 +1,5 @@
-import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
+import { activityTypeOf, showsPace, showsSpeed } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
-import type { StringTable } from "@framework/Localization/locales";
 import { Units } from "@framework/Localization/Units";
 import type { ActivityDetails, RoutePoint, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -12,7 +11,6 @@ import { formatHeight, userUnits } from "../Quantities/userUnits";
 import { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "../Series/pauseAdjustment";
 import { elevationSamples, greatestElevation, measuredSamples, timedSamples } from "../Series/samples";
 import { TimerStopAdjuster } from "../Series/TimerStopAdjuster";
-import { showsPace, showsSpeed } from "../Summary/paceSports";
 import { preferredAverage } from "../Summary/preferredAverage";
 import { downsampleRange } from "./downsampleData";
 import type { GraphMetric } from "./GraphMetric";
@@ -21,21 +19,11 @@ import { zoneScaleOrDefault } from "./heartRateZones";
 import { newProcessor } from "./newProcessor";
 import { elevationRange, frequencyRange, paceRange, speedRange } from "./ranges";
 
-type SlopeLabels = [ascent: keyof StringTable, descent: keyof StringTable];
 type Drawing = Omit<
   GraphMetric,
   "colorType" | "processor" | "downsampleRange" | "getPickerValues" | "icon" | "iconLight"
 > &
   Partial<Pick<GraphMetric, "colorType">> & { pictures: MetricIcons; placeholder: string };
-
-const SLOPE_LABELS = new Map<number, SlopeLabels>([
-  [types.skiing.activityId, ["metric_lifts", "metric_runs"]],
-  [types.snowboarding.activityId, ["metric_lifts", "metric_runs"]],
-  [types.hiking.activityId, ["metric_ascent", "metric_descents"]],
-  [types.trailRunning.activityId, ["metric_ascent", "metric_descents"]],
-  [types.running.activityId, ["metric_ascent", "metric_descents"]],
-  [types.cycling.activityId, ["metric_climbs", "metric_descents"]],
-]);
 
 function drawHeights(
   position: TimeSeries<RoutePoint>,
@@ -64,12 +52,12 @@ function drawHeights(
     pictures: metricPictures[type],
   });
   const elevation = draw("solid", "elevation", strings.metric_elevation, greatestElevation(position));
-  const labels = SLOPE_LABELS.get(activity_type_id_hx);
-  if (!labels) return [elevation];
+  const { slopes } = activityTypeOf(activity_type_id_hx);
+  if (!slopes) return [elevation];
   return [
     elevation,
-    draw("ascents", "ascent", strings[labels[0]], aggregates?.climb_total),
-    draw("descents", "descent", strings[labels[1]], aggregates?.descent_total),
+    draw("ascents", "ascent", strings[slopes[0]], aggregates?.climb_total),
+    draw("descents", "descent", strings[slopes[1]], aggregates?.descent_total),
   ];
 }
 
@@ -146,7 +134,7 @@ export function availableGraphMetrics(
   workout?: ActivityWorkout | null,
 ): GraphMetric[] {
   if (!time_series) return [];
-  const sport = activity.activity_type_id_hx;
+  const sport = activityTypeOf(activity.activity_type_id_hx);
   const floors = workout ? getMaxValues(workout, activity.zones) : {};
   const adjuster = new TimerStopAdjuster(time_series.timer_stop);
   const heartrate = copyAndAdjustTimeSeries(measuredSamples(time_series.heartrate), adjuster);

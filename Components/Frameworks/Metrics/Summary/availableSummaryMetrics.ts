@@ -1,3 +1,4 @@
+import { activityTypeOf, showsPace, showsSpeed } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { ActivityDetails } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -10,7 +11,6 @@ import {
   scoreEntry,
   totalPuttsEntry,
 } from "./golfEntries";
-import { showsPace, showsSpeed } from "./paceSports";
 import { preferredAverage } from "./preferredAverage";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 import { totalEntry } from "./totalEntry";
@@ -85,7 +85,7 @@ export function availableSummaryMetrics(
   separateMovingTime: boolean,
   app: AppImpl,
 ): SummaryMetricEntry[] {
-  const sport = activity.activity_type_id_hx;
+  const sport = activityTypeOf(activity.activity_type_id_hx);
   const total = (type: Parameters<typeof totalEntry>[1]) => totalEntry(app, type, activity, details);
   const active = summaryMetricFromMetricAndActivity(
     app,

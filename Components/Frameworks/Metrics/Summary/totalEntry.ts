@@ -1,4 +1,4 @@
-import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
+import { type ActivityType, activityTypeOf } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { UserPreferences } from "@framework/Application/UserPreferences";
 import type { NumberOptions } from "@framework/Localization/Localizer";
@@ -25,21 +25,13 @@ type Total = {
   digits?: NumberOptions;
   label: keyof StringTable;
   pictures: MetricIcons;
-  isOf?(activityTypeId: number): boolean;
+  isOf?(type: ActivityType): boolean;
 };
 
 const length: Measure = { kind: "length", base: "m", shown: ({ unitOfLength }) => unitOfLength };
 const height: Measure = { kind: "length", base: "m", shown: (preferences) => userUnits(preferences).height };
 const speed: Measure = { kind: "speed", base: "m/s", shown: (preferences) => userUnits(preferences).speed };
 const energy: Measure = { kind: "energy", base: "J", shown: ({ unitOfEnergy }) => unitOfEnergy };
-
-const among =
-  (...sports: { activityId: number }[]) =>
-  (activityTypeId: number) =>
-    sports.some(({ activityId }) => activityId === activityTypeId);
-const isSwimming = among(types.poolSwimming, types.gpsSwimming);
-const hidesClimb = among(types.skiing, types.snowboarding, types.trails);
-const isTrail = among(types.trails);
 
 const distance: Total = {
   unit: length,
@@ -70,13 +62,13 @@ const TOTALS = {
     unit: height,
     label: "metric_ascent",
     pictures: metricPictures.ascent,
-    isOf: (sport) => !hidesClimb(sport),
+    isOf: ({ hidesClimb }) => !hidesClimb,
   },
   descent_total: {
     unit: height,
     label: "metric_descent",
     pictures: metricPictures.descent,
-    isOf: (sport) => !isTrail(sport),
+    isOf: ({ hidesDescent }) => !hidesDescent,
   },
   heartrate_avg: { unit: "unit_bpm", label: "metric_heartrate", pictures: metricPictures.heartrate },
   run_count: {
@@ -97,13 +89,13 @@ const TOTALS = {
     unit: "unit_strokes_per_min",
     label: "metric_strokes_per_min",
     pictures: metricPictures.swolf,
-    isOf: isSwimming,
+    isOf: ({ countsStrokes }) => !!countsStrokes,
   },
   cadence_avg: {
     unit: "unit_rpm",
     label: "metric_cadence",
     pictures: metricPictures.cadence,
-    isOf: (sport) => !isSwimming(sport),
+    isOf: ({ countsStrokes }) => !countsStrokes,
   },
   steps_total: { unit: "unit_steps", label: "metric_steps", pictures: metricPictures.steps },
   strides_per_min: {
@@ -135,7 +127,7 @@ export function totalEntry(
   const total: Total = TOTALS[type];
   const aggregates = activity.aggregates ?? {};
   const rawValue = total.value ? total.value(aggregates, details) : aggregates[type as TotalName];
-  if (rawValue == null || total.isOf?.(activity.activity_type_id_hx) === false) return null;
+  if (rawValue == null || total.isOf?.(activityTypeOf(activity.activity_type_id_hx)) === false) return null;
   const { value, unit } = measure(app, total.shown?.(rawValue) ?? rawValue, total.unit);
   return {
     type,

@@ -4,6 +4,18 @@ import type { RoutePoint, TimeSeries } from "@framework/Records/ActivityDetails"
 import { rowBadges } from "../Pictures/pictures";
 
 type TableType = "splits" | "laps" | "intervals" | "runs";
+/** A column that a sport adds to its tables. */
+export type SplitMetric =
+  | "duration"
+  | "speed"
+  | "pace"
+  | "ascent"
+  | "climb"
+  | "heartrate"
+  | "stride"
+  | "ski-descent"
+  | "trail_distance"
+  | "position-array";
 export type SplitColorType =
   "none" | "progress" | "heartrate" | "heat" | "finish" | "personal_best" | "snowsport_lift";
 export type SplitColor = { color_type: SplitColorType; percentage: number };

@@ -1,4 +1,4 @@
-import { ActivityTypeConsts as types } from "@framework/Activities/activityTypes";
+import { activityTypeOf } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -39,8 +39,8 @@ const countSplits = (crossings: Crossing[], length: number) => (crossings.at(-1)
 
 function createDistanceSplits({ activity, recording, app }: Parts): SplitTable {
   const { distance, timeSeries } = recording;
-  const isPool = activity.activity_type_id_hx === types.poolSwimming.activityId;
-  const label = isPool ? splitLabels.number : splitLabels.distance;
+  const { isInPool } = activityTypeOf(activity.activity_type_id_hx);
+  const label = isInPool ? splitLabels.number : splitLabels.distance;
   const length = splitLengthForActivity(activity, distance, app);
   const crossings = findCrossings(distance, length, lastSampleTime(timeSeries) - 1);
   const stretches = crossings.map(({ time }, i) => ({ from: i === 0 ? 0 : crossings[i - 1].time, to: time }));
@@ -119,9 +119,7 @@ function createTimeSplits({ recording, app }: Parts): SplitTable | undefined {
 }
 
 export function createSplitsForActivity(activity: ActivityRecord, details: ActivityDetails, app: AppImpl) {
-  const sport = activity.activity_type_id_hx;
-  if (!details.time_series || sport === types.skiing.activityId || sport === types.snowboarding.activityId)
-    return;
+  if (!details.time_series || activityTypeOf(activity.activity_type_id_hx).isOnSnow) return;
   const recording = new Recording(details.time_series);
   const parts = { activity, recording, app };
   const isTrail = measuredSamples(details.time_series.trail_distance).length > 0;

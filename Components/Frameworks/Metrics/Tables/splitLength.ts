@@ -1,4 +1,4 @@
-import { ActivityTypeConsts } from "@framework/Activities/activityTypes";
+import { activityTypeOf } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { Units } from "@framework/Localization/Units";
 import type { TimeSeries } from "@framework/Records/ActivityDetails";
@@ -17,11 +17,11 @@ function totalDistance({ aggregates }: ActivityRecord, distance: TimeSeries) {
 export function splitLengthForActivity(activity: ActivityRecord, distance: TimeSeries, app: AppImpl) {
   const { unitOfLength } = app.getUserPreferences();
   const total = totalDistance(activity, distance);
-  const isPool = activity.activity_type_id_hx === ActivityTypeConsts.poolSwimming.activityId;
+  const { isInPool } = activityTypeOf(activity.activity_type_id_hx);
   const lengths = activity.aggregates?.lengths_total;
-  if (isPool && lengths && total > 0) return total / Math.min(MAX_SPLITS, lengths);
+  if (isInPool && lengths && total > 0) return total / Math.min(MAX_SPLITS, lengths);
 
-  const length = isPool
+  const length = isInPool
     ? Units.convertLength(POOL_SPLIT_LENGTH, unitOfLength === "mi" ? "yd" : "m", "m")
     : Units.convertLength(1, unitOfLength, "m");
   if (total / length <= MAX_SPLITS) return length;

@@ -2,11 +2,13 @@ import {
   type ActivityRecord,
   ActivityTypeConsts,
   type AppImpl,
+  activityTypeOf,
   type BaseMetric,
   type DocumentOptions,
   type FormattedValue,
   type Medal,
   type PersonalBestRecords,
+  showsSpeed,
   type UserPreferences,
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
@@ -29,12 +31,12 @@ type Parts = {
 /** A line scrolled past in less time asks for no picture. */
 const THUMBNAIL_DELAY = 250;
 
-const { running, golf } = ActivityTypeConsts;
+const { golf } = ActivityTypeConsts;
 
 /** Indoors there is no route, and the distance says less than how it went. */
 function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
   if (bounding_box || !aggregates) return "distance";
-  if (aggregates.speed_avg) return activity_type_id_hx === running.activityId ? "pace" : "speed";
+  if (aggregates.speed_avg) return showsSpeed(activityTypeOf(activity_type_id_hx)) ? "speed" : "pace";
   return aggregates.heartrate_avg ? "heartrate" : "distance";
 }
 

@@ -1,5 +1,5 @@
+import { activityTypeOf } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
-import { getSplitMetrics } from "@framework/Metrics/Sports/sportMetrics";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { Recording, Stretch } from "../Recording";
 import { splitMarks, type TableMetric, valueCell } from "../TableMetric";
@@ -57,7 +57,8 @@ export function addSplitColumns(table: TableMetric, stretches: Stretch[], source
   const { activity, recording, app } = source;
   if (table.rows.length === 0) return;
   const ownColumns = table.type === "laps" || table.type === "intervals" ? (["distance_diff"] as const) : [];
-  for (const type of [...ownColumns, ...getSplitMetrics(activity.activity_type_id_hx)]) {
+  const { split = [] } = activityTypeOf(activity.activity_type_id_hx);
+  for (const type of [...ownColumns, ...split]) {
     if (table.headers.length >= MAX_SPLIT_HEADERS) break;
     if (type === "position-array") addTraces(table, stretches, recording);
     else if (type === "trail_distance") addTrailDirections(table, recording, app);

@@ -1,9 +1,8 @@
 import type { StringTable } from "@framework/Localization/locales";
 import { indexAtOrAfter, measuredSamples } from "@framework/Metrics/Series/samples";
-import type { SplitMetric } from "@framework/Metrics/Sports/sportMetrics";
 import type { NumericSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { Recording, Stretch } from "../Recording";
-import type { SplitColorType, SplitRow } from "../TableMetric";
+import type { SplitColorType, SplitMetric, SplitRow } from "../TableMetric";
 
 type Source = { rows: SplitRow[]; stretches: Stretch[]; recording: Recording };
 
