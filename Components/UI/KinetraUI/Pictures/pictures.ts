@@ -106,6 +106,7 @@ export const pictures = {
   ic_trendDown: icon(trendDown, DARK),
   ic_trendUp: icon(trendUp, DARK),
 
+  ic_dismiss_gray24: icon(close, GRAY),
   ic_filter_gray24: icon(funnel, GRAY),
   ic_up_gray24: icon(caretUp, GRAY),
   ic_all_activities_gray24: icon(allSports, GRAY),

@@ -5,7 +5,7 @@ import type { ReactNode } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { KinetraActivityTypeView } from "../Activities/KinetraActivityTypeView";
 import { KinetraLabel } from "../Labels/KinetraLabel";
-import { cardBox } from "./cardBox";
+import { cardBox, cardStrip } from "./cardBox";
 import { KinetraCardLogoBanner } from "./KinetraCardLogoBanner";
 
 export type KinetraCardProps = {
@@ -14,17 +14,21 @@ export type KinetraCardProps = {
   icon?: ImageSourcePropType;
   headerChildren?: ReactNode;
   children?: ReactNode;
+  /** Closes the card with a strip. */
+  hasBorderStrip?: boolean;
   showLogoBanner?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 export class KinetraCard extends PureComponent<KinetraCardProps> {
   override render() {
-    const { title, subtitle, icon, headerChildren, children, showLogoBanner = false, style } = this.props;
+    const { title, subtitle, icon, headerChildren, children, hasBorderStrip, showLogoBanner, style } =
+      this.props;
+    const hasHeading = Boolean(title || subtitle || icon);
     this.componentWillRender();
     return (
       <View style={[cardBox, style]}>
-        <View style={styles.header}>
+        <View style={[styles.header, hasHeading && styles.heading]}>
           <View style={styles.titles}>
             {title ? (
               <KinetraLabel testID="title" style={[styles.title, !subtitle && styles.aloneTitle]}>
@@ -48,7 +52,8 @@ export class KinetraCard extends PureComponent<KinetraCardProps> {
           />
         )}
         {children}
-        <KinetraCardLogoBanner visible={showLogoBanner} />
+        {hasBorderStrip && <View style={cardStrip} />}
+        <KinetraCardLogoBanner visible={showLogoBanner ?? false} />
       </View>
     );
   }
@@ -60,8 +65,10 @@ const fonts = KinetraFonts.getDefault();
 const SIDE = 72;
 
 const styles = StyleSheet.create({
-  header: { minHeight: 72, paddingHorizontal: SIDE },
-  titles: { alignItems: "center", paddingTop: 18, paddingBottom: 8 },
+  // Without a heading, its children lie over the card's corner.
+  header: { zIndex: 1 },
+  heading: { minHeight: 72, paddingHorizontal: SIDE, paddingTop: 18, paddingBottom: 8 },
+  titles: { alignItems: "center" },
   title: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
   aloneTitle: { marginTop: 10 },
   subtitle: {

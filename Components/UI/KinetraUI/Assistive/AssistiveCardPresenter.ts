@@ -1,0 +1,47 @@
+import type { AppImpl } from "@framework";
+import type { Presenter } from "@ui/Binding/Presenter";
+import type { ContextMenuEntry } from "@ui/Controls/Menus/KinetraContextMenu";
+import { pictures } from "@ui/Pictures/pictures";
+import type { AssistiveCardData } from "./AssistiveCardData";
+
+export type AssistiveCardProps = Omit<AssistiveCardData, "onCardDismissed"> & {
+  title: string;
+  text: string;
+  contextMenuItems: ContextMenuEntry[];
+  onContextMenuItemSelected(index: number): void;
+};
+
+/** The menu of a card that can only be dismissed. */
+export const dismissMenu = (app: AppImpl): ContextMenuEntry[] => [
+  {
+    text: app.strings().dismiss_card.toUpperCase(),
+    icon: pictures.ic_dismiss_gray24,
+    testID: "ContextMenuItemDismiss",
+  },
+];
+
+/** What a card says is fixed when it is made. */
+export class AssistiveCardPresenter implements Presenter<AssistiveCardProps> {
+  private readonly props: AssistiveCardProps;
+
+  constructor({ app, data = {} }: { app: AppImpl; data?: AssistiveCardData }) {
+    const { onCardDismissed, title = "", text = "", ...others } = data;
+    this.props = {
+      ...others,
+      title,
+      text,
+      contextMenuItems: onCardDismissed ? dismissMenu(app) : [],
+      onContextMenuItemSelected: (index) => {
+        if (index === 0) onCardDismissed?.();
+      },
+    };
+  }
+
+  presentedData() {
+    return this.props;
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}

@@ -1,0 +1,12 @@
+import type { Picture } from "@framework";
+import { testProps } from "@ui/Binding/testProps";
+import { Image } from "react-native";
+
+/** In its own size, or as large as the card allows. */
+export const CardPicture = ({ image }: { image: Picture }) => (
+  <Image
+    {...testProps("image")}
+    source={image}
+    style={{ maxWidth: "100%", height: "auto", aspectRatio: image.width / image.height }}
+  />
+);

@@ -1,0 +1,114 @@
+import type { Query, UserRecord } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from "react-native";
+
+export type TwoButtonsExtensionViewProps = {
+  textLeftSide: string;
+  textRightSide: string;
+  savingText: string;
+  successText: string;
+  errorText: string;
+  /** Tells the end of the profile update that the right button starts. */
+  userRecordQuery: Query<UserRecord>;
+  leftButtonCallback(): void;
+  rightButtonCallback(status: "updating" | "success"): void;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Status = "normal" | "updating" | "error" | "success";
+
+const OUTCOME_TIME = 5000;
+
+/** Closes a card with two choices; the right one is saved to the profile while the card waits. */
+export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionViewProps, { status: Status }> {
+  override state = { status: "normal" as Status };
+  private isMounted = false;
+
+  override componentDidMount() {
+    this.isMounted = true;
+    this.props.userRecordQuery.observe({ changed: this.takeUser });
+  }
+
+  override componentWillUnmount() {
+    this.isMounted = false;
+    this.props.userRecordQuery.close();
+  }
+
+  private takeUser = ({ profileInfo: { updateState } }: UserRecord) => {
+    if (this.state.status !== "updating" || updateState.status !== "idle") return;
+    const status = updateState.error ? "error" : "success";
+    this.setState({ status });
+    // The card hears of its success even when it has been scrolled away meanwhile.
+    setTimeout(() => {
+      if (status === "success") this.props.rightButtonCallback("success");
+      if (this.isMounted) this.setState({ status: "normal" });
+    }, OUTCOME_TIME);
+  };
+
+  private update = () => {
+    if (this.state.status !== "normal") return;
+    this.setState({ status: "updating" }, () => this.props.rightButtonCallback("updating"));
+  };
+
+  private renderOutcome(icon: ReactNode, text: string) {
+    return (
+      <View aria-live="polite" style={[styles.side, styles.outcome]}>
+        {icon}
+        <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+      </View>
+    );
+  }
+
+  private renderButtons() {
+    const { textLeftSide, textRightSide, leftButtonCallback } = this.props;
+    return (
+      <>
+        <TouchableOpacity role="button" onPress={leftButtonCallback} style={styles.side}>
+          <KinetraLabel style={styles.text}>{textLeftSide}</KinetraLabel>
+        </TouchableOpacity>
+        <TouchableOpacity role="button" onPress={this.update} style={[styles.side, styles.right]}>
+          <Image source={pictures.ic_tick_green} style={styles.icon} />
+          <KinetraLabel style={styles.text}>{textRightSide}</KinetraLabel>
+        </TouchableOpacity>
+      </>
+    );
+  }
+
+  private renderStatus() {
+    const { savingText, successText, errorText } = this.props;
+    switch (this.state.status) {
+      case "normal":
+        return this.renderButtons();
+      case "updating":
+        return (
+          <View aria-live="polite" style={[styles.side, styles.right]}>
+            <KinetraPulsatingSpinner size="mediumSmall" />
+            <KinetraLabel style={styles.text}>{savingText}</KinetraLabel>
+          </View>
+        );
+      case "error":
+        return this.renderOutcome(<Image source={pictures.ic_error_red} style={styles.icon} />, errorText);
+      case "success":
+        return this.renderOutcome(<Image source={pictures.ic_tick_green} style={styles.icon} />, successText);
+    }
+  }
+
+  override render() {
+    this.componentWillRender();
+    return <View style={[styles.strip, this.props.style]}>{this.renderStatus()}</View>;
+  }
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: "row", backgroundColor: "#f8f8f8" },
+  side: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  right: { justifyContent: "flex-end" },
+  outcome: { justifyContent: "center" },
+  icon: { width: 24, height: 24 },
+  text: { flexShrink: 1, fontSize: 11, color: Theme.colors.common.text },
+});

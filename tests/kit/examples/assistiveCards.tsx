@@ -1,0 +1,64 @@
+import { type AppImpl, newQueryable, type UserRecord } from "@framework";
+import { type AssistiveCardData, imageView, newAssistiveCard, TwoButtonsExtensionView } from "@ui/Assistive";
+import { Presented } from "@ui/Binding/Presented";
+import { StarsRatingView } from "@ui/Controls/Toggles/StarsRatingView";
+import { pictures } from "@ui/Pictures/pictures";
+import { View } from "react-native";
+import type { Example } from "../Example";
+
+const app = { strings: () => ({ dismiss_card: "Dismiss" }) } as unknown as AppImpl;
+
+const data: AssistiveCardData = {
+  title: "A new version is ready",
+  subtitle: "For your watch",
+  text: "Put your watch on its charger and keep your phone close by while it is being updated.",
+  image: pictures.graphic_tipcard,
+  icon: pictures.ic_trendUp,
+  onCardDismissed() {},
+};
+
+const userOf = (status: "idle" | "updating", error: unknown = null) =>
+  ({ profileInfo: { updateState: { status, error } } }) as UserRecord;
+const user = newQueryable(userOf("idle"), "user");
+let attempts = 0;
+
+const buttons = imageView(TwoButtonsExtensionView, {
+  textLeftSide: "Learn more",
+  textRightSide: "I'll help",
+  savingText: "Saving",
+  successText: "Thank you!",
+  errorText: "That didn't work. Please try again.",
+  userRecordQuery: user.query(),
+  leftButtonCallback() {},
+  rightButtonCallback(status) {
+    if (status === "success") return;
+    attempts += 1;
+    user.setState(userOf("updating"));
+    setTimeout(() => user.setState(userOf("idle", attempts % 2 ? new Error("offline") : null)), 1500);
+  },
+});
+
+const stars = imageView(StarsRatingView, {});
+
+function Card({ type, ...changes }: { type: Parameters<typeof newAssistiveCard>[1] } & AssistiveCardData) {
+  const { presenter, presentedViewClass } = newAssistiveCard(app, type, { ...data, ...changes });
+  return <Presented presenter={presenter} presentedComponent={presentedViewClass} />;
+}
+
+export const examples: Example[] = [
+  {
+    name: "newAssistiveCard",
+    element: (
+      <View style={{ gap: 16 }}>
+        <Card type="NoIcon" />
+        <Card type="NoIcon" {...stars} image={undefined} />
+        <Card type="TextBlock" />
+        <Card type="TextBlockNoIcon" />
+        <Card type="Simple" />
+        <Card type="Simple" onCardDismissed={undefined} />
+        <Card type="CenteredIllustration" />
+      </View>
+    ),
+  },
+  { name: "TwoButtonsExtensionView", element: <Card type="NoIcon" {...buttons} image={undefined} /> },
+];
