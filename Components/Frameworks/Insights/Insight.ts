@@ -30,6 +30,7 @@ export type InsightType =
 /** How an insight is told. */
 export type InsightDisplayType =
   | "trend"
+  | "cumulative"
   | "discrete"
   | "single-value"
   | "single-value-comparison"
@@ -50,13 +51,14 @@ export type InsightPeriod = {
   activities?: ActivityRecord[];
 };
 
-/** The same against other people's figures. */
+/** The same against something that everybody knows, such as a long trail. */
 export type GeographicalComparison = {
-  values?: InsightValue[];
+  /** The line to be drawn for it: percentages of the time and of the whole. */
+  values?: [number, number][];
   comparisonValue: number;
   achievementProportion?: number;
-  /** Extends the keys of the insight's texts. */
-  achievement: string;
+  /** How much of it is done; extends the keys of the insight's texts. */
+  achievement?: string;
   /** Completes the key of the text that names the others. */
   geographicalComparison: string;
 };
@@ -75,7 +77,7 @@ export type InsightComparison = {
 
 export type ComparisonUsage = "default" | "headline" | "overall";
 
-/** How the values of several activities become one. */
+/** How several values become one. */
 export type SplitValueType = "first" | "average" | "sum" | "best";
 
 export type SplitOptions = {
@@ -99,12 +101,25 @@ export type SplitRule = {
   threshold?: number;
 };
 
-export type InsightSplit = SplitRule & {
+export type ActivitySplit = SplitRule & {
   /** The newest first. */
   activities: ActivityRecord[];
   /** By the activities' `links.self`. */
   details?: Record<string, ActivityDetails>;
 };
+
+/** Which tracked values are meant; "last" and "goal" are what the newest one is held against. */
+export type ValueSplitRule = Omit<SplitRule, "type" | "valueType"> & {
+  type: "values";
+  valueType: SplitValueType | "last" | "goal";
+};
+
+export type ValueSplit = ValueSplitRule & {
+  /** The oldest first. */
+  values: InsightValue[];
+};
+
+export type InsightSplit = ActivitySplit | ValueSplit;
 
 export type InsightInfo = {
   type: string;

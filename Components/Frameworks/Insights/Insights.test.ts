@@ -1,13 +1,16 @@
-import { newTestTab } from "@features/Activities/newTestTab";
+import { newActivity, newTestTab } from "@features/Activities/newTestTab";
 import { createAccounts } from "@service/account";
 import { expect, test, vi } from "vitest";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { daysBetween } from "../Periods/periods";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { Rankings } from "../Records/Rankings";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { Insight } from "./Insight";
 import type { InsightOptions } from "./InsightGenerator";
 
+// on an evening in a season: what the account can tell depends on both
+vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const NOW = dayjs();
 const [account] = createAccounts({ now: NOW.toDate(), seed: 7, activities: 300 });
 const activities = account.activities as unknown as ActivityRecord[];
@@ -17,12 +20,13 @@ async function newInsights() {
   const items = app.getStoreManager();
   await store(activities);
   await items.getCollection("weight_measurements").sync(account.weights);
+  await items.getCollection("activityGoals").sync(account.goals);
   await items.setItem(StoreManagerKeys.Rankings, account.rankings as Rankings);
   const insights = app.getInsights();
   insights.start();
   const query = (options: InsightOptions) =>
     new Promise<Insight[]>((resolve) => insights.queryInsights(options).observe({ changed: resolve }));
-  return { app, insights, query };
+  return { app, insights, query, store };
 }
 
 const startOf = ({ start_datetime_user }: ActivityRecord) => dayjs(start_datetime_user);
@@ -38,9 +42,24 @@ test("what the insights say of a sport is found again in its activities", async 
   expect(list.map(({ type, activityType }) => `${activityType} ${type}`).sort()).toEqual([
     "cycling distance",
     "cycling speed",
+    "hiking cumulative-distance",
+    "none body-composition",
+    "none duration",
+    "none energy",
+    "none fit_age",
+    "none resting_heartrate",
+    "none sleep",
+    "none steps", // the last seven days…
+    "none steps", // …and what is left of today's goal…
+    "none steps", // …and of the week's
+    "none tracked-distance",
+    "none vo2_max",
     "none weight",
     "running distance",
     "running pace",
+    "skiing descent",
+    "start-stop number",
+    "trail-running cumulative-distance",
   ]);
   const distance = list.find(({ type, activityType }) => type === "distance" && activityType === "running")!;
   const [info] = distance.infos!;
@@ -64,8 +83,12 @@ test("what the insights say of a sport is found again in its activities", async 
 
 test("a sport that is left out, and a kind that is not wanted, are not told", async () => {
   const { query } = await newInsights();
-  const list = await query({ nowTime: NOW, activityTypes: [0, 7], insightTypesToExclude: ["speed"] });
-  expect(list.map(({ type, activityType }) => `${activityType} ${type}`)).toEqual(["cycling distance"]);
+  const insightTypesToExclude = ["speed", "number", "descent"];
+  const list = await query({ nowTime: NOW, activityTypes: [0, 7, 14], insightTypesToExclude });
+  expect(list.map(({ type, activityType }) => `${activityType} ${type}`)).toEqual([
+    "hiking cumulative-distance",
+    "cycling distance",
+  ]);
 });
 
 test.each<[string, number[], string, "increase" | "decrease" | "same", number, number]>([
@@ -89,4 +112,87 @@ test.each<[string, number[], string, "increase" | "decrease" | "same", number, n
       changeType: { direction },
     });
   });
+});
+
+test("what is tracked is told of whole days, and can be followed back", async () => {
+  const { insights, query } = await newInsights();
+  const stepsBetween = (first: number, last: number) =>
+    activities
+      .filter(({ activity_type_id_hx }) => activity_type_id_hx === 100)
+      .filter((one) => {
+        const daysAgo = daysBetween(dayjs(one.start_datetime_user.slice(0, 10)), NOW);
+        return daysAgo <= first && daysAgo >= last;
+      })
+      .reduce((sum, { aggregates }) => sum + (aggregates?.steps_total ?? 0), 0);
+
+  const list = await query({ nowTime: NOW, insightDisplayTypesToExclude: ["goal-short", "goal-long"] });
+  const steps = list.find(({ type }) => type === "steps")!;
+  expect(steps.infos![0]).toMatchObject({ newValue: stepsBetween(7, 1), oldValue: stepsBetween(14, 8) });
+
+  const rows = await new Promise((resolve) =>
+    insights.querySummaryDataForInsight(steps, NOW)!.observe({ changed: resolve }),
+  );
+  const lastWeek = daysBetween(NOW.startOf("week"), NOW) + 7;
+  expect(rows).toContainEqual(
+    expect.objectContaining({ period: "week", periodOffset: 1, value: stepsBetween(lastWeek, lastWeek - 6) }),
+  );
+
+  const goal = insights.getInsightForTrackingType("steps_sum", { now: NOW })!;
+  const value = stepsBetween(lastWeek - 7, 0);
+  expect(goal.valueComparisons!.default!.achievement).toEqual({
+    target: 70_000,
+    value,
+    achieved: value >= 70_000,
+  });
+});
+
+const HIKE = 10;
+const SKI = 15;
+const june = dayjs("2026-06-15T12:00:00");
+const outing = (type: number, day: string, aggregates: ActivityRecord["aggregates"]) =>
+  newActivity(type, `${day}T10:00:00+00:00`, { aggregates });
+
+test.each<[string, ActivityRecord[], object | undefined]>([
+  [
+    "half of a trail",
+    [
+      outing(HIKE, "2026-06-01", { distance_total: 12_000 }),
+      outing(HIKE, "2024-06-01", { distance_total: 10_000 }),
+    ],
+    {
+      newValue: 22_000,
+      additionalFixedPeriods: [{ geographicalComparison: "inca-trail", achievement: "half" }],
+    },
+  ],
+  [
+    "between two landmarks, year by year",
+    [
+      outing(HIKE, "2026-06-01", { distance_total: 30_000 }),
+      outing(HIKE, "2025-12-31", { distance_total: 14_000 }),
+    ],
+    { currentPeriod: { period: "year" }, newValue: 30_000, oldValue: 14_000 },
+  ],
+  ["a first short hike", [outing(HIKE, "2026-06-01", { distance_total: 5000 })], undefined],
+  [
+    "down Everest this winter",
+    [outing(SKI, "2026-01-10", { descent_total: 9000 }), outing(SKI, "2025-01-10", { descent_total: 9000 })],
+    { newValue: 9000, additionalFixedPeriods: [{ geographicalComparison: "everest", achievement: "done" }] },
+  ],
+])("%s", async (_, outings, expected) => {
+  const { insights, query, store } = await newInsights();
+  await store(outings);
+  const list = await query({ nowTime: june, activityInsightsOnly: true });
+  const insight = list.find(({ type }) => type === "cumulative-distance" || type === "descent");
+  if (!expected) return expect(insight).toBeUndefined();
+  expect(insight?.valueComparisons?.default).toMatchObject(expected);
+
+  const [{ start_datetime_user, aggregates }] = outings;
+  const month = insights.cloneWithPeriod(
+    insight!,
+    dayjs(start_datetime_user).startOf("month"),
+    "month",
+    outings,
+  );
+  const newValue = aggregates?.distance_total ?? aggregates?.descent_total;
+  expect(month?.valueComparisons?.default).toMatchObject({ newValue, oldValue: 0 });
 });

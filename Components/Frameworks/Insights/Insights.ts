@@ -7,8 +7,11 @@ import type { Period } from "../Periods/periods";
 import { type CollectionSource, newCollectionQuery, type QueryOptions } from "../Queries/CollectionQuery";
 import type { QueryObserver } from "../Queries/Query";
 import type { ActivityRecord } from "../Records/ActivityRecord";
+import { newActivityInsightsGenerator } from "./Generators/ActivityInsights";
+import { newGoalInsightsGenerator } from "./Generators/GoalInsights";
 import { newKinetraActivityInsightsGenerator } from "./Generators/KinetraActivityInsights";
 import { newMeasurementInsightsGenerator } from "./Generators/MeasurementInsights";
+import { newTrackingInsightsGenerator } from "./Generators/TrackingInsights";
 import type { ComparisonUsage, Insight } from "./Insight";
 import type {
   GeneratorOptions,
@@ -23,7 +26,13 @@ type Reader = { observer: QueryObserver<Insight[]>; pattern: Pattern; options: Q
 type CachedList = { options: GeneratorOptions; values: Insight[] };
 
 /** The first that answers for a look-up wins. */
-const GENERATORS = [newMeasurementInsightsGenerator, newKinetraActivityInsightsGenerator];
+const GENERATORS = [
+  newActivityInsightsGenerator,
+  newGoalInsightsGenerator,
+  newMeasurementInsightsGenerator,
+  newKinetraActivityInsightsGenerator,
+  newTrackingInsightsGenerator,
+];
 
 const log = (text: string, error: unknown) => {
   if (Log.P) Log.p("Insights", `${text}: ${Log.inspect(error)}`);

@@ -10,7 +10,9 @@ import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import type { Insight, InsightInfo, SplitRule } from "../Insight";
 import type { GeneratorOptions, InsightGenerator, InsightSummaryRow } from "../InsightGenerator";
 import { ActivitiesAggregatesValues } from "../Splits/aggregates";
+import { changeOf } from "../Splits/changeOf";
 import { createInsightSummary } from "../Splits/createInsightSummary";
+import { getActivityTypeIdsForType } from "../Splits/getActivityTypeIdsForType";
 import { getItemsInSplit } from "../Splits/getItemsInSplit";
 import { RankedDistances } from "../Splits/RankedDistances";
 import { type InfoSpec, type SportInsightSpec, sportInsightSpecs, summarySpecs } from "./sportInsightSpecs";
@@ -99,21 +101,15 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 
   private queryActivities(years: number) {
-    const activityIds = Object.keys(CATEGORIES).flatMap((group) => this.typesOf(group));
+    const activityIds = Object.keys(CATEGORIES).flatMap((group) =>
+      getActivityTypeIdsForType(this.app, group),
+    );
     return this.app
       .getActivityManager()
       .queryActivities(
         {},
         { sortBy: { attribute: "start_datetime_user", desc: true } },
         { after: dayjs().subtract(years, "year"), activityIds },
-      );
-  }
-
-  private typesOf(group: string) {
-    return this.app
-      .getFeatures(["activity"])
-      .flatMap((feature) =>
-        feature.getActivityGroup?.() === group ? (feature.getActivityIds?.() ?? []) : [],
       );
   }
 
@@ -125,7 +121,7 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 
   private measuredOf(group: string, activities: ActivityRecord[], metric: BaseMetric) {
-    const types = this.typesOf(group);
+    const types = getActivityTypeIdsForType(this.app, group);
     return activities.filter(
       (activity) => types.includes(activity.activity_type_id_hx) && metric.getAggregateValue(activity),
     );
@@ -203,12 +199,6 @@ function newInfo(
     epoch: "present",
     creationTime: dayjs(currentSplit.activities[0].start_datetime_user),
   };
-}
-
-function changeOf(metric: BaseMetric, newValue: number, oldValue: number | null, margin: number) {
-  if (oldValue === null) return "no-comparison";
-  const isSame = oldValue !== 0 && Math.abs(oldValue - newValue) / oldValue < margin;
-  return isSame ? "same" : metric.getChangeType(newValue, oldValue);
 }
 
 export const newKinetraActivityInsightsGenerator = ({ app }: { app: AppImpl }) =>

@@ -12,27 +12,49 @@ export type SummarySpec = Pick<SplitRule, "valueType" | "splitType"> & {
   maxOffset: number;
 };
 
-/** The same figure for period after period, as far as there are activities. */
+/** Weeks, months and years as the calendar has them. */
+export const calendarSummary = (valueType: SplitRule["valueType"]): SummarySpec[] =>
+  (
+    [
+      ["week", 1],
+      ["month", 5],
+      ["year", 2],
+    ] as const
+  ).map(([period, maxOffset]) => ({
+    valueType,
+    splitType: "all_in_time_period",
+    options: { period, startOf: true },
+    maxOffset,
+  }));
+
+type Aggregate = (spec: SummarySpec, options: SplitOptions) => number | undefined;
+
+/** The same figure for period after period, as far as there is one. */
+export const summaryRows = (
+  specs: SummarySpec[],
+  metricType: string,
+  now: Dayjs,
+  aggregate: Aggregate,
+): InsightSummaryRow[] =>
+  specs.flatMap((spec) =>
+    Array.from({ length: spec.maxOffset + 1 }, (_, index) => {
+      const { period = "week", periodCount = 1, periodOffset: first = 0 } = spec.options;
+      const periodOffset = first + index * periodCount;
+      const value = aggregate(spec, { ...spec.options, periodOffset });
+      if (value === undefined) return [];
+      const { start, end } = windowOfSplit(spec.options, now, index);
+      const [startDate, endDate] = [start.toDate(), end.toDate()];
+      return [{ period, periodCount, periodOffset, metricType, value, startDate, endDate }];
+    }).flat(),
+  );
+
 export const createInsightSummary = (
   activities: ActivityRecord[],
   specs: SummarySpec[],
   metric: BaseMetric,
   now: Dayjs,
 ): InsightSummaryRow[] =>
-  specs.flatMap(({ valueType, splitType, options, maxOffset }) =>
-    Array.from({ length: maxOffset + 1 }, (_, index) => {
-      const { period = "week", periodCount = 1, periodOffset: first = 0 } = options;
-      const periodOffset = first + index * periodCount;
-      const split = {
-        type: "activities",
-        valueType,
-        splitType,
-        options: { ...options, periodOffset },
-      } as const;
-      const value = ActivitiesAggregatesValues[valueType](getItemsInSplit(split, activities, now), metric);
-      if (value === undefined) return [];
-      const { start, end } = windowOfSplit(options, now, index);
-      const [startDate, endDate] = [start.toDate(), end.toDate()];
-      return [{ period, periodCount, periodOffset, metricType: metric.getType(), value, startDate, endDate }];
-    }).flat(),
-  );
+  summaryRows(specs, metric.getType(), now, ({ valueType, splitType }, options) => {
+    const split = { type: "activities", valueType, splitType, options } as const;
+    return ActivitiesAggregatesValues[valueType](getItemsInSplit(split, activities, now), metric);
+  });

@@ -1,6 +1,6 @@
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
-import type { SplitOptions, SplitRule } from "../Insight";
+import type { InsightValue, SplitOptions, SplitRule, ValueSplitRule } from "../Insight";
 
 /** The window of a split; `index` 1 is the one before it, and so on. */
 export function windowOfSplit(options: SplitOptions, now: Dayjs, index = 0) {
@@ -10,30 +10,29 @@ export function windowOfSplit(options: SplitOptions, now: Dayjs, index = 0) {
   return { start, end: end.isAfter(now) ? now : end };
 }
 
-type Choose = (activities: ActivityRecord[], options: SplitOptions, now: Dayjs) => ActivityRecord[];
+type Choose = <T>(items: T[], options: SplitOptions, now: Dayjs, timeOf: (item: T) => Dayjs) => T[];
 
 const choices: Record<SplitRule["splitType"], Choose> = {
-  nth_activity: (activities, { offset = 0 }) => activities.slice(offset, offset + 1),
+  nth_activity: (items, { offset = 0 }) => items.slice(offset, offset + 1),
 
-  last_n: (activities, { offset = 0, number = activities.length }) =>
-    activities.slice(offset, offset + number),
+  last_n: (items, { offset = 0, number = items.length }) => items.slice(offset, offset + number),
 
-  all_in_time_period(activities, options, now) {
+  all_in_time_period(items, options, now, timeOf) {
     const { start, end } = windowOfSplit(options, now);
-    return activities.filter(({ start_datetime_user }) => {
-      const time = dayjs(start_datetime_user);
+    return items.filter((item) => {
+      const time = timeOf(item);
       return !time.isBefore(start) && (time.isBefore(end) || time.isSame(now));
     });
   },
 
   /** As many on either side, so that their sums can be compared. */
-  split_fairly(activities, { number = activities.length, firstSplit }) {
-    const size = Math.min(number, Math.floor(activities.length / 2));
-    return firstSplit ? activities.slice(0, size) : activities.slice(size, 2 * size);
+  split_fairly(items, { number = items.length, firstSplit }) {
+    const size = Math.min(number, Math.floor(items.length / 2));
+    return firstSplit ? items.slice(0, size) : items.slice(size, 2 * size);
   },
 
-  first_split_fairly: (activities, { number = activities.length, firstSplit }) =>
-    firstSplit ? activities.slice(0, 1) : activities.slice(1, 1 + number),
+  first_split_fairly: (items, { number = items.length, firstSplit }) =>
+    firstSplit ? items.slice(0, 1) : items.slice(1, 1 + number),
 };
 
 /** From a list with the newest first, which stays so. */
@@ -41,4 +40,12 @@ export const getItemsInSplit = (
   { splitType, options }: SplitRule,
   activities: ActivityRecord[],
   now: Dayjs,
-): ActivityRecord[] => choices[splitType](activities, options, now);
+): ActivityRecord[] =>
+  choices[splitType](activities, options, now, ({ start_datetime_user }) => dayjs(start_datetime_user));
+
+/** The same for tracked values. */
+export const getValuesInSplit = (
+  { splitType, options }: ValueSplitRule,
+  values: InsightValue[],
+  now: Dayjs,
+): InsightValue[] => choices[splitType](values, options, now, ({ time }) => time);

@@ -1,0 +1,109 @@
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { TrackedValue } from "@framework/Goals/trackingSeries";
+import { getMetricTypeForTrackingType } from "@framework/Goals/trackingTypes";
+import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import type { Insight, InsightComparison, InsightType } from "../Insight";
+import type { GeneratorOptions, InsightGenerator, TrackingInsightOptions } from "../InsightGenerator";
+import { changeOf } from "../Splits/changeOf";
+import { epochOf } from "../Splits/epochOf";
+
+const TYPES: Record<string, InsightType> = {
+  steps_sum: "steps",
+  distance_sum: "tracked-distance",
+  active_time_sum: "duration",
+  energy_sum: "energy",
+};
+
+const DISPLAY_TYPES = { day: "goal-short", week: "goal-long" } as const;
+const DAYS = { day: 1, week: 7 };
+type GoalPeriod = keyof typeof DAYS;
+
+const SAME = 0.05;
+
+/** How far the newest tracked day and its week reach towards the daily goals. */
+export class GoalInsights implements InsightGenerator {
+  /** What one day should reach, by tracking type. */
+  private targets = new Map<string, number>();
+  private values = new Map<string, TrackedValue[]>();
+
+  constructor(private readonly app: AppImpl) {}
+
+  start(notify: () => void) {
+    const goals = this.app.getGoals();
+    let isTracked = false;
+    goals.queryGoals({ sourceTypes: ["tracking"] }).observe({
+      changed: (progress) => {
+        // the one set last comes first, and counts
+        this.targets = new Map(progress.reverse().map(({ type, target }) => [type, target]));
+        if (isTracked) notify();
+      },
+    });
+    goals.queryTracking({ types: Object.keys(TYPES), valueOffsets: [{ start: 0, count: 60 }] }).observe({
+      changed: (series) => {
+        this.values = new Map(
+          series.map(({ type, values }) => [type, values.filter(({ value }) => value > 0)]),
+        );
+        isTracked = true;
+        notify();
+      },
+    });
+  }
+
+  generateInsights({ activityTypes = [], activityInsightsOnly }: GeneratorOptions, now: Dayjs): Insight[] {
+    if (activityTypes.length || activityInsightsOnly) return [];
+    return Object.keys(TYPES).flatMap((type) =>
+      (["day", "week"] as const).flatMap((period) => this.newInsight(type, period, now) ?? []),
+    );
+  }
+
+  /** The week's: a page shows more than one day. */
+  getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
+    return this.newInsight(trackingType, "week", now);
+  }
+
+  private newInsight(trackingType: string, period: GoalPeriod, now: Dayjs): Insight | null {
+    const target = (this.targets.get(trackingType) ?? 0) * DAYS[period];
+    const newest = this.values.get(trackingType)?.findLast(({ time }) => !time.isAfter(now));
+    const metricType = getMetricTypeForTrackingType(trackingType);
+    const metric = metricType && this.app.getMetrics().getMetricForType(metricType);
+    if (!(target > 0) || !newest || !metric) return null;
+
+    const sumBetween = (start: Dayjs, end: Dayjs) =>
+      (this.values.get(trackingType) ?? [])
+        .filter(({ time }) => !time.isBefore(start) && !time.isAfter(end))
+        .reduce((total, { value }) => total + value, 0);
+    const startTime = newest.time.startOf(period);
+    const epoch = epochOf(startTime, now, period);
+    const before = startTime.subtract(1, period);
+    const current = { period, startTime, endTime: startTime.endOf(period) };
+    // a week that still runs is held against as much of the one before
+    const isRunning = epoch === "present" && period === "week";
+    const previous = {
+      period,
+      startTime: before,
+      endTime: isRunning ? now.subtract(1, "week") : before.endOf(period),
+    };
+    const value = sumBetween(startTime, current.endTime);
+    const oldValue = sumBetween(before, previous.endTime);
+    const comparison: InsightComparison = {
+      currentPeriod: current,
+      previousPeriod: previous,
+      epoch,
+      newValue: value,
+      oldValue,
+      changeType: { direction: changeOf(metric, value, oldValue || null, SAME) },
+      achievement: { target, value, achieved: value >= target },
+    };
+    return {
+      type: TYPES[trackingType],
+      metricType,
+      activityType: "none",
+      displayType: DISPLAY_TYPES[period],
+      unit: metric.getBaseUnit(),
+      creationTime: newest.time,
+      valueComparisons: { default: comparison },
+    };
+  }
+}
+
+export const newGoalInsightsGenerator = ({ app }: { app: AppImpl }) => new GoalInsights(app);

@@ -1,0 +1,117 @@
+import type { InsightDisplayType, InsightType, SplitOptions, ValueSplitRule } from "../Insight";
+import { calendarSummary, type SummarySpec } from "../Splits/createInsightSummary";
+
+export type TrackedInfoSpec = {
+  trackingType: string;
+  usageHint: "primary" | "secondary";
+  /** Where it is not the insight's own. */
+  type?: string;
+  current: ValueSplitRule;
+  /** The first that has values is what the current ones are held against. */
+  previous?: ValueSplitRule[];
+};
+
+export type TrackingInsightSpec = {
+  type: InsightType;
+  displayType: InsightDisplayType;
+  infos: TrackedInfoSpec[];
+  /** Relative differences below it count as none. */
+  margin: number;
+  /** So many days of each window must have been tracked for a comparison of their sums. */
+  fewest?: number;
+  /** There are texts for today's value, yesterday's and older ones; else for the latest one, whenever it was. */
+  isDated?: boolean;
+  /** There are texts for today's value only. */
+  isOfToday?: boolean;
+  summary: SummarySpec[];
+};
+
+const split = (
+  valueType: ValueSplitRule["valueType"],
+  splitType: ValueSplitRule["splitType"],
+  options: SplitOptions,
+): ValueSplitRule => ({ type: "values", valueType, splitType, options });
+
+/** Whole days and months only: a day that has just begun would make every comparison a fall. */
+const daysBack = (periodOffset: number) =>
+  split("sum", "all_in_time_period", { period: "day", periodCount: 7, periodOffset });
+const monthsBack = (periodOffset: number) =>
+  split("sum", "all_in_time_period", { period: "month", periodCount: 1, periodOffset, startOf: true });
+
+const total = (
+  type: InsightType,
+  trackingType: string,
+  [current, before]: ValueSplitRule[],
+  fewest: number,
+  infoType?: string,
+): TrackingInsightSpec => ({
+  type,
+  displayType: "single-value-comparison",
+  infos: [
+    { trackingType, type: infoType, usageHint: "primary", current, previous: [before] },
+    { trackingType, type: infoType, usageHint: "secondary", current: before },
+  ],
+  margin: 0.05,
+  fewest,
+  summary: calendarSummary("sum"),
+});
+
+const weeks = [daysBack(7), daysBack(14)];
+const months = [monthsBack(1), monthsBack(2)];
+
+const newest = split("first", "nth_activity", { offset: 0 });
+const ofLastMonth = split("average", "last_n", { number: 30 });
+
+const latest = (type: InsightType, infos: TrackedInfoSpec[]): TrackingInsightSpec => ({
+  type,
+  displayType: "single-value",
+  infos,
+  margin: 0,
+  summary: calendarSummary("average"),
+});
+
+const latestWithAverage = (type: InsightType, infoType?: string): TrackingInsightSpec => ({
+  ...latest(type, [
+    { trackingType: type, type: infoType, usageHint: "primary", current: newest },
+    { trackingType: type, type: infoType, usageHint: "secondary", current: ofLastMonth },
+  ]),
+  isDated: true,
+});
+
+const bodyShare = (trackingType: string): TrackedInfoSpec => ({
+  trackingType,
+  type: trackingType,
+  usageHint: "primary",
+  current: newest,
+  previous: [
+    split("goal", "last_n", { offset: 1, number: 30 }),
+    split("last", "last_n", { offset: 1, number: 30 }),
+  ],
+});
+
+export const trackingInsightSpecs: TrackingInsightSpec[] = [
+  total("steps", "steps_sum", weeks, 4),
+  total("duration", "active_time_sum", weeks, 4),
+  total("tracked-distance", "distance_sum", months, 15, "distance"),
+  total("energy", "energy_sum", months, 15),
+  {
+    ...latest("sleep", [
+      {
+        trackingType: "sleep",
+        usageHint: "primary",
+        current: newest,
+        previous: [split("average", "last_n", { offset: 1, number: 7 })],
+      },
+    ]),
+    margin: 0.05,
+    isOfToday: true,
+  },
+  latestWithAverage("resting_heartrate", "heartrate"),
+  latestWithAverage("vo2_max"),
+  latest("fit_age", [{ trackingType: "fit_age", usageHint: "primary", current: newest }]),
+  {
+    ...latest("body-composition", [bodyShare("fat_percentage"), bodyShare("muscle_percentage")]),
+    // a tenth of a per cent is the least that a scale shows
+    margin: 0.0025,
+  },
+];
