@@ -1,3 +1,4 @@
+import { terminateResponder } from "react-native-web/dist/modules/useResponderEvents/ResponderSystem.js";
 import { type Axis, getCrossAxis } from "./axis";
 import { followMouse, SLACK, swallowNextClick } from "./mouse";
 import { onScrollEnd } from "./scrollEnd";
@@ -10,13 +11,14 @@ const REST = 60;
 /** Of scroll views that lie in one another, the innermost one that can move takes the drag. */
 let dragged: HTMLElement | null = null;
 
-function isOwnedByControl(target: EventTarget | null, scroller: HTMLElement) {
+function isOwnedByControl(target: EventTarget | null, scroller: HTMLElement, { offset }: Axis) {
+  const kept = offset === "scrollLeft" ? ["none", "pan-y"] : ["none"];
   for (
     let element = target as HTMLElement | null;
     element && element !== scroller;
     element = element.parentElement
   )
-    if (element.matches("input, textarea, select") || getComputedStyle(element).touchAction === "none")
+    if (element.matches("input, textarea, select") || kept.includes(getComputedStyle(element).touchAction))
       return true;
   return false;
 }
@@ -42,7 +44,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
   const cross = getCrossAxis(axis).pointer;
 
   function start(down: MouseEvent) {
-    if (down.button !== 0 || isOwnedByControl(down.target, scroller)) return;
+    if (down.button !== 0 || isOwnedByControl(down.target, scroller, axis)) return;
     const from = scroller[axis.offset];
     let last = { at: down[axis.pointer], time: down.timeStamp };
     let speed = 0;
@@ -52,6 +54,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       if (along < SLACK || along < Math.abs(event[cross] - down[cross])) return;
       if (dragged || scroller[axis.length] <= scroller[axis.view]) return stop();
       dragged = scroller;
+      terminateResponder();
       scroller.style.scrollSnapType = "none";
       onHold(true);
     }

@@ -1,0 +1,31 @@
+import { Animated } from "react-native";
+
+const DECELERATION = 0.997;
+
+/** Lets what a finger has thrown run out. */
+export class Inertia {
+  private animation?: Animated.CompositeAnimation;
+
+  constructor(private readonly onStep: (way: number) => void) {}
+
+  /** `speed` in pixels per millisecond. */
+  start(speed: number, onRunOut?: () => void) {
+    this.stop();
+    const way = new Animated.Value(speed);
+    way.addListener(({ value }) => this.onStep(value));
+    this.animation = Animated.decay(way, {
+      velocity: speed,
+      deceleration: DECELERATION,
+      useNativeDriver: false,
+    });
+    this.animation.start(({ finished }) => {
+      way.removeAllListeners();
+      if (finished) onRunOut?.();
+    });
+  }
+
+  stop() {
+    this.animation?.stop();
+    this.animation = undefined;
+  }
+}

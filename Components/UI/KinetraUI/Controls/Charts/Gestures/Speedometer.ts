@@ -1,0 +1,23 @@
+/** A finger that rested this long before it was lifted throws nothing. */
+const REST = 50;
+
+/** Tells how fast a finger moves an offset, in pixels per millisecond. */
+export class Speedometer {
+  private speed = 0;
+  private lastTime = 0;
+
+  start(time: number) {
+    this.speed = 0;
+    this.lastTime = time;
+  }
+
+  move(way: number, time: number) {
+    const passed = time - this.lastTime;
+    if (passed > 0) this.speed = way / passed;
+    this.lastTime = time;
+  }
+
+  getSpeed(time: number) {
+    return time - this.lastTime > REST ? 0 : this.speed;
+  }
+}
