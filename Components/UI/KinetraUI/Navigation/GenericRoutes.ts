@@ -68,8 +68,16 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   KinetraConnectedAppsView: unfinished("ConnectedApps"),
   KinetraFitScoreRecommendationView: unfinished("FitScoreRecommendation"),
   KinetraTrailsView: unfinished("Trails"),
-  KinetraDevOptionsView: unfinished("DevOptions"),
-  KinetraForgotPasswordView: unfinished("ForgotPassword"),
+  KinetraDevOptionsView: screen({
+    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraDevOptionsPresenter,
+    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraDevOptionsView,
+    analyticsId: "DevOptions",
+  }),
+  KinetraForgotPasswordView: screen({
+    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraForgotPasswordPresenter,
+    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraForgotPasswordView,
+    analyticsId: "ForgotPassword",
+  }),
   KinetraCreateAccountView: screen({
     presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountPresenter,
     view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountView,

@@ -1,5 +1,9 @@
 export { KinetraCreateAccountPresenter } from "./CreateAccount/KinetraCreateAccountPresenter";
 export { KinetraCreateAccountView } from "./CreateAccount/KinetraCreateAccountView";
+export { KinetraDevOptionsPresenter } from "./DevOptions/KinetraDevOptionsPresenter";
+export { KinetraDevOptionsView } from "./DevOptions/KinetraDevOptionsView";
+export { KinetraForgotPasswordPresenter } from "./ForgotPassword/KinetraForgotPasswordPresenter";
+export { KinetraForgotPasswordView } from "./ForgotPassword/KinetraForgotPasswordView";
 export { OneLastStepPresenter } from "./OneLastStep/OneLastStepPresenter";
 export { OneLastStepView } from "./OneLastStep/OneLastStepView";
 export { KinetraLoginPresenter } from "./SignIn/KinetraLoginPresenter";

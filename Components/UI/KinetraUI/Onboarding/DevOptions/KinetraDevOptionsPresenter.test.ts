@@ -1,0 +1,58 @@
+import { type AppImpl, newQueryable } from "@framework";
+import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
+import { expect, test, vi } from "vitest";
+import { KinetraDevOptionsPresenter } from "./KinetraDevOptionsPresenter";
+
+function openOptions() {
+  const connectorState = newQueryable({ mockDaemonActive: false }, "watch");
+  const connector = {
+    getIdentifier: () => "watchconnector",
+    supportedType: () => ({ description: "watch" }),
+    query: () => connectorState.query(),
+    switchMockDaemon: async (mockDaemonActive: boolean) => connectorState.setState({ mockDaemonActive }),
+  };
+  const web = newQueryable({ serverConfig: { mode: "beta", url: "https://beta.example" } }, "web");
+  const useServerMode = vi.fn();
+  const setCustomServerURL = vi.fn(async (url: string) => {
+    if (!url) throw new Error("no address");
+    web.setState({ serverConfig: { mode: "custom", url } });
+  });
+  const app = {
+    getConnectors: () => [connector],
+    getConnector: () => connector,
+    getWebConnector: () => ({
+      query: () => web.query(),
+      getServerModes: () => ["test", "production", "beta", "custom"],
+      useServerMode,
+      setCustomServerURL,
+    }),
+  } as unknown as AppImpl;
+  const props = newTestView(new KinetraDevOptionsPresenter({ app }));
+  const isMocked = () => props().connectorsConfig[0].mocked;
+  return { props, isMocked, useServerMode, setCustomServerURL };
+}
+
+test("a server of one's own is used once its address is applied, and only with simulated devices", async () => {
+  const { props, isMocked, useServerMode, setCustomServerURL } = openOptions();
+  expect(props()).toMatchObject({ selectedServerModeIndex: 2, showCustomServerText: false });
+  props().onServerModeChanged(3);
+  expect(props()).toMatchObject({ showCustomServerText: true, customServerUrl: "" });
+  props().onApplyButtonPressed();
+  expect([useServerMode.mock.calls, setCustomServerURL.mock.calls]).toEqual([[], []]);
+
+  const alert = vi.spyOn(Alert, "alert").mockImplementation(() => {});
+  props().onCustomServerTextChanged("");
+  props().onApplyButtonPressed();
+  await vi.waitFor(() => expect(isMocked()).toBe(true));
+  expect(alert).toHaveBeenCalledExactlyOnceWith("Error", "Error: no address");
+  props().onToggleConnectorConfig("watchconnector");
+  expect(isMocked()).toBe(false);
+
+  props().onCustomServerTextChanged("https://own.example");
+  props().onApplyButtonPressed();
+  await vi.waitFor(() => expect(isMocked()).toBe(true));
+  props().onToggleConnectorConfig("watchconnector");
+  expect(isMocked()).toBe(true);
+  expect(props()).toMatchObject({ selectedServerModeIndex: 3, currentServerUrl: "https://own.example" });
+});
