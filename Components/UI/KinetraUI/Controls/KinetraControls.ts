@@ -40,6 +40,8 @@ export { KinetraLoader } from "./Loaders/KinetraLoader";
 export { KinetraPulsatingSpinner } from "./Loaders/KinetraPulsatingSpinner";
 export { KinetraTickMarkAnimated } from "./Loaders/KinetraTickMarkAnimated";
 export { KinetraWavesAnimation } from "./Loaders/KinetraWavesAnimation";
+export { KinetraRunThumbnail } from "./Maps/KinetraRunThumbnail";
+export { KinetraStaticMap } from "./Maps/KinetraStaticMap";
 export { KinetraContextMenu } from "./Menus/KinetraContextMenu";
 export { KinetraContextMenuItem } from "./Menus/KinetraContextMenuItem";
 export { KinetraBar } from "./Metrics/KinetraBar";
