@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, test } from "vitest";
 import { createAccounts, detailsOf, editHoles, logWeight, recordActivity, workoutOf } from "./index";
 import { SPORTS } from "./physics/sports";
-import type { Account, Activity, Sample } from "./types";
+import type { Account, Activity, GeoPoint, Sample } from "./types";
 
 const now = new Date("2026-07-14T15:20:00Z");
 const create = (activities?: number) => createAccounts({ now, seed: 4, activities });
@@ -19,22 +19,23 @@ const ofType = ({ activities }: Account, typeId: number) =>
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 const last = (samples: Sample[]) => samples[samples.length - 1][1];
 
-function metresBetween(a: { lat: number; lng: number }, b: { lat: number; lng: number }) {
+function metresBetween(a: GeoPoint, b: GeoPoint) {
   const north = (b.lat - a.lat) * 111_195;
   return Math.hypot(north, (b.lng - a.lng) * 111_195 * Math.cos((a.lat * Math.PI) / 180));
 }
 
 describe.each(Object.entries(SPORTS))("%s", (name, { typeId }) => {
+  let owner: Account;
   let samples: Activity[];
   beforeAll(() => {
-    const all = ofType(me, typeId);
+    owner = accounts.find((account) => ofType(account, typeId).length > 2)!;
+    const all = ofType(owner, typeId);
     samples = [...all.slice(0, 6), ...all.slice(-3)];
   });
 
   test("details agree with the totals", () => {
-    expect(samples.length).toBeGreaterThan(2);
     for (const { id, aggregates, bounding_box } of samples) {
-      const series = detailsOf(me, id)!.time_series!;
+      const series = detailsOf(owner, id)!.time_series!;
       const { heartrate = [], timer_stop = [], auto_pause = [], distance, speed, position } = series;
       const stopped = sum(timer_stop.map(([, seconds]) => seconds));
       const paused = sum(auto_pause.map(([, seconds]) => seconds));
@@ -58,7 +59,7 @@ describe.each(Object.entries(SPORTS))("%s", (name, { typeId }) => {
 
       expect(position === undefined).toBe(bounding_box === undefined);
       if (position && bounding_box) {
-        const places = position.map(([, place]) => place);
+        const places = position.map(([, place]) => place as GeoPoint);
         const box = {
           north: places.reduce((most, { lat }) => Math.max(most, lat), -90),
           south: places.reduce((least, { lat }) => Math.min(least, lat), 90),
@@ -76,10 +77,10 @@ describe.each(Object.entries(SPORTS))("%s", (name, { typeId }) => {
   test("positions move as fast as the speed says", () => {
     const withRoute = samples.filter(({ bounding_box }) => bounding_box);
     for (const { id } of withRoute) {
-      const { position = [], speed = [] } = detailsOf(me, id)!.time_series!;
+      const { position = [], speed = [] } = detailsOf(owner, id)!.time_series!;
       for (let index = 60; index < position.length; index += 97) {
         if (!speed[index][1] || !speed[index - 1][1]) continue;
-        const moved = metresBetween(position[index - 1][1], position[index][1]);
+        const moved = metresBetween(position[index - 1][1] as GeoPoint, position[index][1] as GeoPoint);
         expect(Math.abs(moved - speed[index][1]), `${name} ${id} at ${index}`).toBeLessThan(
           speed[index][1] * 0.25 + 0.4,
         );
@@ -194,6 +195,17 @@ test("workouts: the watch marks every step of the plan", () => {
     );
     expect(markers.at(-1)![0]).toBe(aggregates.elapsed_time_total);
   }
+});
+
+test("a step by distance ends where the distance does, unless it is skipped", () => {
+  const rare = named("rarities");
+  const run = ofType(rare, 0).find(({ links }) => links.workout)!;
+  const { markers = [], distance = [] } = detailsOf(rare, run.id)!.time_series!;
+  const metres = new Map(distance);
+  const covered = (step: number) => metres.get(markers[2 * step + 1][0])! - metres.get(markers[2 * step][0])!;
+  expect(covered(0) - 2000).toBeLessThan(5);
+  expect([1, 3, 5, 7, 11].filter((step) => covered(step) < 399)).toEqual([]);
+  expect(covered(9)).toBeLessThan(50);
 });
 
 test("laps begin at each kilometre", () => {

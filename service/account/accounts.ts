@@ -6,7 +6,7 @@ import { emptyAccount } from "./emptyAccount";
 import { createGoals } from "./goals";
 import { dayAt } from "./localTime";
 import { asStrangers, createPeople, opaqueId, peopleAround } from "./people";
-import { HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
+import { type Habits, HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
 import { renewStanding } from "./standing/renewStanding";
 import { createTrails } from "./trails";
 import { sessionsOn } from "./training/habits";
@@ -15,7 +15,7 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
 /** Raise it when the same seed gives other activities than before. */
-const GENERATION = 3;
+const GENERATION = 4;
 const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
 /** What was done in the last hours is for the watch to bring. */
@@ -54,21 +54,26 @@ export function ownerOf(account: Account): Owner {
 }
 
 /** Nobody begins one activity in the middle of another. */
-function activitiesOn(owner: Owner, day: number): Activity[] {
+function activitiesOn(owner: Owner, day: number, habits: Habits): Activity[] {
   const done: Activity[] = [];
-  for (const session of sessionsOn(owner.athlete, day))
+  for (const session of habits(owner.athlete, day))
     if (done.every((earlier) => session.start > endOf(earlier))) done.push(activityFrom(session, owner));
   return done;
 }
 
 /** Goes back day by day until there are enough, or until the history ends. */
-function activitiesUntil(owner: Owner, now: number, days: number, count = Infinity): Activity[] {
+function activitiesUntil(
+  owner: Owner,
+  now: number,
+  { days = 0, habits = sessionsOn }: SampleAccount,
+  count = Infinity,
+): Activity[] {
   const activities: Activity[] = [];
   const today = dayAt(now, owner.athlete.timeZone);
   const lastDay = count === Infinity ? today - days : -Infinity;
   for (let day = today; day > lastDay && activities.length < count; day--)
     activities.push(
-      ...activitiesOn(owner, day).filter((activity) => endOf(activity) <= now - LEFT_TO_THE_WATCH),
+      ...activitiesOn(owner, day, habits).filter((activity) => endOf(activity) <= now - LEFT_TO_THE_WATCH),
     );
   return activities.slice(0, count);
 }
@@ -95,7 +100,7 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   if (!days) return account;
 
   const today = dayAt(now, athlete.timeZone);
-  account.activities = activitiesUntil(owner, now, days, index === 0 ? options.activities : undefined);
+  account.activities = activitiesUntil(owner, now, sample, index === 0 ? options.activities : undefined);
   account.weights = weighingsBetween(athlete, today - days, now);
   account.goals = createGoals(athlete.trainingSince);
   account.trails = createTrails(owner);

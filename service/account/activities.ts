@@ -45,6 +45,7 @@ export function linksFor(id: number, { site, version }: Owner): Activity["links"
 export function activityFrom(session: Session, owner: Owner): Activity {
   const { id, start, sport, route, name } = session;
   const { athlete } = owner;
+  const { timeZone = athlete.timeZone } = session;
   const track = simulate(session, athlete);
   const aggregates = totalsOf(session, track, athlete);
   const links = linksFor(id, owner);
@@ -55,8 +56,8 @@ export function activityFrom(session: Session, owner: Owner): Activity {
     activity_type_id_hx: sport.typeId,
     full_type: sport.fullType,
     start_datetime: utcText(start),
-    start_datetime_user: localText(start, athlete.timeZone),
-    display_offset_seconds: offsetSeconds(start, athlete.timeZone),
+    start_datetime_user: localText(start, timeZone),
+    display_offset_seconds: offsetSeconds(start, timeZone),
     ...(name && { labels: { name } }),
     ...(route && { bounding_box: roundedBox(boxOf(route, alongAt(track, track.seconds))) }),
     zones: zoneLimits(athlete),
@@ -98,7 +99,7 @@ export function detailsFrom(activity: Activity): ActivityDetails | undefined {
   const details: ActivityDetails = {
     id: activity.id,
     start_datetime_user: activity.start_datetime_user,
-    start_locale_timezone: owner.athlete.timeZone,
+    start_locale_timezone: session.timeZone ?? owner.athlete.timeZone,
     time_series,
   };
   if (session.laps)

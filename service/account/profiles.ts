@@ -1,5 +1,10 @@
 import { type Athlete, heartRateZones } from "./athlete";
+import type { Session } from "./physics/Session";
+import { raritiesOn } from "./training/rarities";
 import type { Account, Profile } from "./types";
+
+/** What somebody does on a calendar day. */
+export type Habits = (athlete: Athlete, day: number) => Session[];
 
 export type SampleAccount = {
   email: string;
@@ -10,6 +15,8 @@ export type SampleAccount = {
   profileFails?: boolean;
   /** How many days of sports and tracking there are; none without. */
   days?: number;
+  /** The usual ones, when left out. */
+  habits?: Habits;
   firstGolfWatchOnly?: boolean;
 };
 
@@ -50,6 +57,7 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
     days: 120,
   },
   { email: "golfer@example.com", name: ["Hugo", "Terpstra"], days: 400, firstGolfWatchOnly: true },
+  { email: "rarities@example.com", name: ["Anouk", "Veldkamp"], days: 45, habits: raritiesOn },
   {
     email: "no-height@example.com",
     name: ["Ilse", "Brandsma"],

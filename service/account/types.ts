@@ -115,7 +115,8 @@ export type Sample<T = number> = [seconds: number, value: T];
 export type Pause = [start: number, duration: number];
 
 export type TimeSeries = {
-  position?: Sample<GeoPoint & { elevation: number }>[];
+  /** Without a place while no satellites were found. */
+  position?: Sample<Partial<GeoPoint> & { elevation: number }>[];
   distance?: Sample[];
   trail_distance?: Sample[];
   speed?: Sample[];

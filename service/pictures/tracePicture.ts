@@ -20,7 +20,9 @@ const colourOf = (hex: string): Colour => {
 /** North up, and as wide as it is on the ground. */
 function routeOf({ position = [] }: TimeSeries): Point[] {
   const shrink = Math.cos(((position[0]?.[1].lat ?? 0) * Math.PI) / 180);
-  return position.map(([, { lat, lng }]) => [lng * shrink, -lat]);
+  return position.flatMap(([, { lat, lng }]): Point[] =>
+    lat === undefined || lng === undefined ? [] : [[lng * shrink, -lat]],
+  );
 }
 
 /** One point for each column of pixels, so that the line stays calm. */

@@ -1,4 +1,5 @@
 import { LOCALE_KEYS } from "@framework/Localization/locales";
+import { SAMPLE_ACCOUNTS } from "@service/account/profiles";
 import type { ScreenDirectory } from "./phone";
 
 const form = document.querySelector("form")!;
@@ -24,8 +25,16 @@ function addScreen(list: "built" | "unfinished", name: string) {
   document.getElementById(list)!.append(label);
 }
 
-const languages = form.elements.namedItem("language") as HTMLSelectElement;
-for (const language of LOCALE_KEYS) languages.add(new Option(language));
+function fillSelect(name: string, choices: readonly string[]) {
+  const select = form.elements.namedItem(name) as HTMLSelectElement;
+  for (const choice of choices) select.add(new Option(choice));
+}
+
+fillSelect("language", LOCALE_KEYS);
+fillSelect(
+  "account",
+  SAMPLE_ACCOUNTS.map(({ email }) => email),
+);
 for (const select of form.querySelectorAll("select")) select.value = given.get(select.name) ?? select.value;
 
 /** The running app knows its screens, and tells them once. */

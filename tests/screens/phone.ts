@@ -7,15 +7,17 @@ import { main } from "../../Components/main";
 import { firstFound } from "./records";
 import { samples } from "./samples";
 
-const SAMPLE_ACCOUNT = "runner@example.com";
+const SIGNED_IN = "tests/screens/account";
 
+const given = new URLSearchParams(location.search);
+const account = given.get("account") ?? "runner@example.com";
 const app = await main();
 
 const routes = mergeRoutes(app);
 const names = Object.keys(routes) as RouteName[];
 const isBuilt = (name: RouteName) => routes[name].view !== unfinishedView;
 
-/** The running app, signed in with the sample account. The address may name the screen that it opens. */
+/** The running app, signed in with a sample account. The address may name the screen that it opens. */
 const screens = {
   built: names.filter(isBuilt),
   unfinished: names.filter((name) => !isBuilt(name)),
@@ -30,10 +32,15 @@ export type ScreenDirectory = typeof screens;
 parent.postMessage({ built: screens.built, unfinished: screens.unfinished });
 
 const isHome = firstFound(app.getUIManager().query(), ({ state }) => {
-  if (state === "login") app.getUserManager().login(SAMPLE_ACCOUNT, settings.testAccountPassword);
-  return state === "home" || undefined;
+  if (state === "login") {
+    localStorage.setItem(SIGNED_IN, account);
+    app.getUserManager().login(account, settings.testAccountPassword);
+  }
+  if (state !== "home") return;
+  if (localStorage.getItem(SIGNED_IN) === account) return true;
+  app.getUserManager().logout();
 });
 await isHome;
 Object.assign(window, { screens });
-const name = new URLSearchParams(location.search).get("screen") as RouteName | null;
+const name = given.get("screen") as RouteName | null;
 if (name) await screens.open(name);

@@ -1,8 +1,18 @@
 import type { Route } from "./Route";
 import type { Sport } from "./sports";
 
-/** Up to `until` seconds after the start, this share of one's full effort. */
-export type EffortStep = { until: number; effort: number };
+/** A share of one's full effort, held until one of these is reached, or else to the end. */
+export type EffortStep = {
+  effort: number;
+  seconds?: number;
+  metres?: number;
+  /** Beats a minute to come down to. */
+  heartRate?: number;
+  /** Turns a minute, where the gear and not the speed decides. */
+  cadence?: number;
+};
+
+export type Stretch = { at: number; seconds: number };
 
 export type Session = {
   id: number;
@@ -11,14 +21,18 @@ export type Session = {
   sport: Sport;
   name?: string;
   route?: Route;
-  /** What ends it; one of the two. */
+  /** Of the journey on which it was done; without one, that of the athlete. */
+  timeZone?: string;
+  /** What ends it; without either, its last step. */
   metres?: number;
   seconds?: number;
-  /** The last step lasts to the end. */
   efforts: EffortStep[];
   /** Seconds after the start, without the time of earlier manual pauses. */
-  autoPauses?: { at: number; seconds: number }[];
-  manualPauses?: { at: number; seconds: number }[];
+  autoPauses?: Stretch[];
+  manualPauses?: Stretch[];
+  /** While the watch finds no satellites. */
+  withoutPosition?: Stretch[];
+  withoutHeartRate?: boolean;
   /** What the watch marks along the way. */
   laps?: "kilometres" | "intervals";
   /** The structured workout that the watch led through. */

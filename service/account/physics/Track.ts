@@ -1,7 +1,7 @@
 import { type Athlete, maximumHeartRate, restingHeartRateOn, topSpeedOn } from "../athlete";
 import { randomFrom } from "../random";
 import { slopeAt } from "./Route";
-import type { Session } from "./Session";
+import type { EffortStep, Session } from "./Session";
 
 const LIFT_SPEED = 3.4;
 const HEART_LAG_SECONDS = 32;
@@ -27,6 +27,8 @@ export type Track = {
   distance: number[];
   /** What happened between each node and the next. */
   phase: Phase[];
+  /** The second at which each step of the session ended. */
+  stepEnds: number[];
   /** Nobody goes on after these metres, though the last second is not over. */
   goal: number;
 };
@@ -38,9 +40,9 @@ export function simulate(session: Session, athlete: Athlete): Track {
   const resting = restingHeartRateOn(athlete, session.start);
   const reserve = maximumHeartRate(athlete) - resting;
 
-  const expected = session.seconds ?? session.metres! / (top * 0.68);
+  const expected = session.seconds ?? (session.metres ?? 0) / (top * 0.68);
   const longestStep = route && route.liftFrom < Infinity ? 8 : 60;
-  const step = Math.min(Math.max(2, Math.round(expected / 240)), longestStep);
+  const step = session.workoutId ? 1 : Math.min(Math.max(2, Math.round(expected / 240)), longestStep);
   const lag = 1 - Math.exp(-step / HEART_LAG_SECONDS);
   const track: Track = {
     step,
@@ -50,21 +52,22 @@ export function simulate(session: Session, athlete: Athlete): Track {
     along: [],
     distance: [],
     phase: [],
+    stepEnds: [],
     goal: session.metres ?? Infinity,
   };
 
   let sway = 0;
   let heartRate = resting + 28;
-  let effortIndex = 0;
+  let begun = { time: 0, distance: 0 };
   let pauseIndex = 0;
   let along = 0;
   let distance = 0;
   let phase: Phase = "moving";
   for (let index = 0; index < MOST_NODES; index++) {
     const time = index * step;
-    while (effortIndex < efforts.length - 1 && time >= efforts[effortIndex].until) effortIndex++;
     sway += (random() - 0.5) * sport.unsteadiness - sway * 0.2;
-    const effort = efforts[effortIndex].effort * (1 + sway);
+    const current = efforts[track.stepEnds.length];
+    const effort = current.effort * (1 + sway);
     const slope = route ? slopeAt(route, along) : 0;
     const speed = top * effort * Math.max(0.35, 1 - sport.hillCost * slope);
 
@@ -79,6 +82,12 @@ export function simulate(session: Session, athlete: Athlete): Track {
     track.distance.push(distance);
     if (time >= (session.seconds ?? Infinity) || distance >= (session.metres ?? Infinity)) break;
 
+    if (isOver(current, { time: time - begun.time, distance: distance - begun.distance, heartRate })) {
+      begun = { time: Math.min(time, begun.time + (current.seconds ?? Infinity)), distance };
+      track.stepEnds.push(begun.time);
+      if (track.stepEnds.length === efforts.length) break;
+    }
+
     const pause = autoPauses[pauseIndex];
     if (pause && time >= pause.at + pause.seconds) pauseIndex++;
     phase = "moving";
@@ -90,8 +99,14 @@ export function simulate(session: Session, athlete: Athlete): Track {
     heartRate += (resting + reserve * Math.min(load, 0.99) - heartRate) * lag;
   }
   track.seconds = lastSecond(track, session.seconds);
+  if (track.stepEnds.length < efforts.length) track.stepEnds.push(track.seconds);
   return track;
 }
+
+const isOver = (
+  { seconds = Infinity, metres = Infinity, heartRate = 0 }: EffortStep,
+  now: { time: number; distance: number; heartRate: number },
+) => now.time >= seconds || now.distance >= metres || now.heartRate <= heartRate;
 
 /** The first whole second at which the time or the distance is used up. */
 function lastSecond(track: Track, seconds = Infinity): number {

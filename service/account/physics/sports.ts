@@ -43,7 +43,7 @@ export const SPORTS = {
   hike: {
     typeId: 10,
     fullType: "WALK_HIKE",
-    speed: 0.55,
+    speed: 0.75,
     hillCost: 2,
     unsteadiness: 0.1,
     cadence: { base: 32, perSpeed: 17 },
@@ -83,6 +83,8 @@ export const SPORTS = {
   },
   freestyle: { typeId: 8, fullType: "FREESTYLE", speed: 1.55, hillCost: 3, unsteadiness: 0.12 },
   gym: { typeId: 9, fullType: "GYM", speed: 0, hillCost: 0, unsteadiness: 0.12 },
+  universal: { typeId: 13, fullType: "GYM", speed: 0, hillCost: 0, unsteadiness: 0.12 },
+  triathlon: { typeId: 4, fullType: "TRIATHLON", speed: 1.4, hillCost: 3, unsteadiness: 0.1 },
   ski: { typeId: 15, fullType: "SKI", speed: 3.9, hillCost: 0, unsteadiness: 0.28 },
   snowboard: { typeId: 16, fullType: "SNOWBOARD", speed: 3.2, hillCost: 0, unsteadiness: 0.3 },
   golf: {

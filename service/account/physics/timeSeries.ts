@@ -1,9 +1,10 @@
 import { round } from "../random";
 import type { Sample, TimeSeries } from "../types";
+import { cadenceAt, strides } from "./cadence";
 import { climbAt, descentAt, elevationAt, positionAt } from "./Route";
-import type { Session } from "./Session";
+import type { Session, Stretch } from "./Session";
 import { alongAt, distanceAt, heartRateAt, phaseAt, speedAt, type Track } from "./Track";
-import { descents, standstills, strides } from "./totals";
+import { descents, standstills } from "./totals";
 
 /** The watch's clock goes on in manual pauses; a time at which one begins lies after it. */
 const onWatchClock = ({ manualPauses = [] }: Session, time: number) =>
@@ -16,7 +17,9 @@ export function timeSeriesOf(session: Session, track: Track): TimeSeries {
   const sampled = <T>(valueAt: (second: number) => T): Sample<T>[] =>
     times.map((second) => [clock(second), valueAt(second)]);
 
-  const series: TimeSeries = { heartrate: sampled((second) => Math.round(heartRateAt(track, second))) };
+  const series: TimeSeries = {};
+  if (!session.withoutHeartRate)
+    series.heartrate = sampled((second) => Math.round(heartRateAt(track, second)));
   if (session.manualPauses?.length)
     series.timer_stop = session.manualPauses
       .filter(({ at }) => at < track.seconds)
@@ -24,29 +27,18 @@ export function timeSeriesOf(session: Session, track: Track): TimeSeries {
   const standing = standstills(track);
   if (standing.length) series.auto_pause = standing.map(({ at, seconds }) => [clock(at), seconds]);
   if (session.workoutId)
-    series.markers = session.efforts.flatMap(({ until }, step) => {
-      const start = step === 0 ? 0 : session.efforts[step - 1].until;
-      return start >= track.seconds
-        ? []
-        : [
-            [clock(start), { type: "SEGMENT_START" as const, segment_id: session.segments?.[step] ?? step }],
-            [
-              clock(Math.min(until, track.seconds)),
-              { type: "SEGMENT_END" as const, segment_id: session.segments?.[step] ?? step },
-            ],
-          ];
+    series.markers = track.stepEnds.flatMap((end, step) => {
+      const segment_id = session.segments?.[step] ?? step;
+      return [
+        [clock(track.stepEnds[step - 1] ?? 0), { type: "SEGMENT_START" as const, segment_id }],
+        [clock(end), { type: "SEGMENT_END" as const, segment_id }],
+      ];
     });
   if (sport.speed === 0) return series;
 
   series.distance = sampled((second) => round(distanceAt(track, second), 2));
   series.speed = sampled((second) => round(speedAt(track, second), 2));
-  const { cadence } = sport;
-  if (cadence)
-    series.cadence = sampled((second) =>
-      phaseAt(track, second) === "moving"
-        ? Math.round(cadence.base + cadence.perSpeed * speedAt(track, second))
-        : 0,
-    );
+  if (sport.cadence) series.cadence = sampled((second) => cadenceAt(session, track, second));
   if (sport.onFoot) {
     let moving = 0;
     let counted = 0;
@@ -68,6 +60,7 @@ export function timeSeriesOf(session: Session, track: Track): TimeSeries {
       elevation: round(elevationAt(route, along[second]), 1),
     };
   });
+  for (const gap of session.withoutPosition ?? []) series.position = lose(series.position, gap);
   if (sport.fullType === "SWIM") return series;
   series.climb = sampled((second) => round(climbAt(route, along[second]), 1));
   series.descent = sampled((second) => round(descentAt(route, along[second]), 1));
@@ -80,12 +73,17 @@ export function timeSeriesOf(session: Session, track: Track): TimeSeries {
   return series;
 }
 
+/** Some watches leave the samples out, others keep only the height: here the longer gaps. */
+const lose = (positions: NonNullable<TimeSeries["position"]>, { at, seconds }: Stretch) =>
+  positions.flatMap(([time, place]): typeof positions => {
+    if (time < at || time >= at + seconds) return [[time, place]];
+    return seconds > 60 ? [[time, { elevation: place.elevation }]] : [];
+  });
+
 /** When each kilometre, or each step of an interval training, began. */
 export function lapTimesOf(session: Session, track: Track): number[] {
   if (session.laps === "intervals")
-    return [0, ...session.efforts.map(({ until }) => until)]
-      .filter((time) => time < track.seconds)
-      .map((time) => onWatchClock(session, time));
+    return [0, ...track.stepEnds.slice(0, -1)].map((time) => onWatchClock(session, time));
   const laps = [0];
   for (let second = 1; second < track.seconds; second++)
     if (distanceAt(track, second) >= laps.length * 1000) laps.push(onWatchClock(session, second));

@@ -1,8 +1,9 @@
 import { type Athlete, ageOf, zoneLimits } from "../athlete";
 import { round } from "../random";
 import type { Aggregates } from "../types";
+import { averageCadence, strides } from "./cadence";
 import { climbAt, descentAt, type Route, slopeAt } from "./Route";
-import type { Session } from "./Session";
+import type { Session, Stretch } from "./Session";
 import { SPORTS } from "./sports";
 import { alongAt, distanceAt, speedAt, type Track } from "./Track";
 
@@ -10,8 +11,6 @@ import { alongAt, distanceAt, speedAt, type Track } from "./Track";
 export const POINTS_PER_MINUTE = [1, 2, 6, 11, 17];
 
 const POOL_LENGTH = 25;
-
-export type Stretch = { at: number; seconds: number };
 
 /** The stretches in which nothing was covered by one's own effort. */
 export function standstills({ phase, step, seconds }: Track): Stretch[] {
@@ -37,9 +36,6 @@ export function descents(track: Track): Stretch[] {
     })
     .filter(({ seconds }) => seconds > 0);
 }
-
-export const strides = ({ sport }: Session, movingSeconds: number, metres: number) =>
-  sport.cadence ? (sport.cadence.base * movingSeconds + sport.cadence.perSpeed * metres) / 60 : 0;
 
 const zoneOf = (limits: number[], heartRate: number) => {
   const rounded = Math.round(heartRate);
@@ -89,23 +85,29 @@ function steepest(route: Route, along: number): number {
   return round(slope, 3);
 }
 
+function effortOf(average: number, zones: number[]): Aggregates {
+  const score = zones.slice(1, 6).reduce((sum, time, zone) => sum + (time / 60) * POINTS_PER_MINUTE[zone], 0);
+  return {
+    heartrate_avg: round(average, 1),
+    activity_score: Math.round(score),
+    hrz_dist: zones.slice(1, 6),
+    hrz_none: zones[0] + zones[6],
+  };
+}
+
 export function totalsOf(session: Session, track: Track, athlete: Athlete): Aggregates {
   const { sport, route, manualPauses = [] } = session;
   const { seconds } = track;
   const standing = standstills(track).reduce((sum, pause) => sum + pause.seconds, 0);
   const moving = seconds - standing;
   const { average, zones } = heartTotals(track, zoneLimits(athlete));
-  const score = zones.slice(1, 6).reduce((sum, time, zone) => sum + (time / 60) * POINTS_PER_MINUTE[zone], 0);
   const totals: Aggregates = {
     active_time_total: seconds,
     moving_time_total: moving,
     elapsed_time_total:
       seconds + manualPauses.reduce((sum, { at, seconds: time }) => sum + (at < seconds ? time : 0), 0),
-    heartrate_avg: round(average, 1),
     metabolic_energy_total: Math.round(energyFor(athlete, session.start, average, seconds)),
-    activity_score: Math.round(score),
-    hrz_dist: zones.slice(1, 6),
-    hrz_none: zones[0] + zones[6],
+    ...(!session.withoutHeartRate && effortOf(average, zones)),
   };
   if (sport.speed === 0) return totals;
 
@@ -113,7 +115,7 @@ export function totalsOf(session: Session, track: Track, athlete: Athlete): Aggr
   totals.distance_total = round(metres, 2);
   totals.speed_avg = round(metres / seconds, 4);
   totals.moving_speed_avg = round(metres / moving, 4);
-  if (sport.cadence) totals.cadence_avg = round((strides(session, moving, metres) * 60) / moving, 1);
+  if (sport.cadence) totals.cadence_avg = round(averageCadence(session, track, moving, metres), 1);
   if (sport === SPORTS.poolSwim) totals.lengths_total = Math.round(metres / POOL_LENGTH);
   if (sport.onFoot) totals.steps_total = Math.round(strides(session, moving, metres) * 2);
   if (!route || sport.fullType === "SWIM") return totals;

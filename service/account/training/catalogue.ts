@@ -202,23 +202,3 @@ export function createTraining(): { training: TrainingCatalogue; workouts: Recor
     workouts: Object.fromEntries(DEFINITIONS.map((definition) => [definition.id, workoutFrom(definition)])),
   };
 }
-
-const WORKOUTS = createTraining().workouts;
-
-/** Running workouts in which the time alone ends every step. */
-export const TIMED_WORKOUTS = ["501", "502", "503", "504"];
-
-const EFFORT_IN_ZONE = [0.5, 0.42, 0.56, 0.66, 0.79, 0.94];
-
-/** What somebody does who follows the workout step by step. */
-export function followWorkout(id: string) {
-  const steps = WORKOUTS[id].interval_pattern.actions.flatMap(({ sets, segments }) =>
-    Array.from({ length: sets }, () => segments).flat(),
-  );
-  let until = 0;
-  const efforts = steps.map(({ exit_criteria, intensity_goal }) => {
-    until += exit_criteria.duration_in_seconds ?? 0;
-    return { until, effort: EFFORT_IN_ZONE[intensity_goal?.hr_zone_index ?? 0] };
-  });
-  return { efforts, segments: steps.map(({ segment_id }) => segment_id), seconds: until };
-}

@@ -6,7 +6,7 @@ import { type Route, routeNear } from "../physics/Route";
 import type { EffortStep, Session } from "../physics/Session";
 import { SPORTS, type Sport, type SportName } from "../physics/sports";
 import { between, pick, type Random, randomFrom } from "../random";
-import { followWorkout, TIMED_WORKOUTS } from "./catalogue";
+import { followWorkout, TIMED_WORKOUTS } from "./followWorkout";
 
 type Habit = {
   sport: SportName;
@@ -74,7 +74,7 @@ const MONDAY_TO_SUNDAY: Habit[][] = [
     },
     { sport: "golf", chance: 0.34, months: [4, 10], hour: 13.5, effort: 0.2 },
     { sport: "trailRun", chance: 0.6, months: [10, 3], hour: 10, places: ["dunes", "heath"], effort: 0.69 },
-    { sport: "hike", chance: 0.25, months: [11, 4], hour: 12.5, places: ["heath", "dunes"], effort: 0.46 },
+    { sport: "hike", chance: 0.25, months: [11, 4], hour: 12.5, places: ["heath", "dunes"], effort: 0.34 },
   ],
   [
     {
@@ -117,7 +117,7 @@ const SPECIAL_WEEKS: { from: Date; to: Date; habits: Habit[] }[] = [
     to: [8, 14],
     habits: [
       { sport: "trailRun", chance: 0.25, hour: 7.5, places: ["mountain"], effort: 0.66 },
-      { sport: "hike", chance: 0.55, hour: 9.5, places: ["mountain"], minutes: [130, 260], effort: 0.5 },
+      { sport: "hike", chance: 0.55, hour: 9.5, places: ["mountain"], minutes: [130, 260], effort: 0.36 },
     ],
   },
   { from: [11, 8], to: [11, 17], habits: [] },
@@ -140,15 +140,15 @@ function steady(random: Random, effort: number, expectedSeconds: number): Effort
   const pace = effort * between(random, 0.96, 1.04);
   const end = random() < 0.3 ? pace * 1.1 : pace;
   return [
-    { until: 360, effort: pace * 0.92 },
-    { until: expectedSeconds * 0.8, effort: pace },
-    { until: Infinity, effort: end },
+    { seconds: 360, effort: pace * 0.92 },
+    { seconds: Math.max(0, expectedSeconds * 0.8 - 360), effort: pace },
+    { effort: end },
   ];
 }
 
 const sets = (random: Random, seconds: number): EffortStep[] =>
   Array.from({ length: Math.ceil(seconds / 90) }, (_, index) => ({
-    until: (index + 1) * 90,
+    seconds: 90,
     effort: index % 2 ? between(random, 0.28, 0.42) : between(random, 0.5, 0.75),
   }));
 
@@ -183,14 +183,14 @@ function sessionFrom(habit: Habit, athlete: Athlete, start: number, id: number, 
   const session = { id, start, seed: id, sport };
   if (sport === SPORTS.golf) {
     const { walk } = courseNear(athlete.home);
-    const efforts = [{ until: Infinity, effort: habit.effort }];
-    return { ...session, route: walk, metres: walk.length, efforts };
+    return { ...session, route: walk, metres: walk.length, efforts: [{ effort: habit.effort }] };
   }
 
   const route = habit.places && routeNear(athlete.home, pick(random, habit.places));
   if (habit.workout) {
     const workoutId = pick(random, TIMED_WORKOUTS);
-    const { efforts, segments, seconds } = followWorkout(workoutId);
+    const { efforts, segments } = followWorkout(workoutId, athlete, start);
+    const seconds = efforts.reduce((sum, step) => sum + (step.seconds ?? 0), 0);
     const onWatch = random() < 0.75;
     return {
       ...session,
