@@ -1,0 +1,34 @@
+import { type AppImpl, Log, SocialShareModule, taggedLog } from "@framework";
+
+const { debug } = taggedLog("ShareHelper");
+
+/** Offers a picture of what a view shows to the phone's other apps. */
+export class ShareHelper {
+  private readonly app: AppImpl;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("ShareHelper: app parameter is required");
+    this.app = app;
+  }
+
+  /** Completes when the share sheet has closed, whatever came of it. */
+  async shareImage(view: unknown) {
+    if (!(await this.mayUseGallery())) return;
+    const { userAgent } = this.app.getWebConnector().getWebConfig();
+    const isShared = await SocialShareModule.share(view, "", userAgent, "", "").catch((error: unknown) => {
+      debug(`share() failed with error ${Log.inspect(error)}`);
+      return false;
+    });
+    if (isShared)
+      this.app.getAnalytics().trackEventDetails("SocialSharing", "Completed", { label: "Image", value: 0 });
+  }
+
+  private async mayUseGallery() {
+    const permissions = this.app.getPermissionManager();
+    const { gallery_permission_alert_title: title, gallery_permission_alert_message: message } =
+      this.app.strings();
+    return (
+      (await permissions.checkGalleryPermission()) || permissions.requestGalleryPermission(title, message)
+    );
+  }
+}
