@@ -21,6 +21,8 @@ export * from "./Goals/detailedTracking";
 export * from "./Goals/goalProgress";
 export * from "./Goals/trackingSeries";
 export * from "./Goals/trackingTypes";
+export type * from "./Golf/GolfRound";
+export * from "./Golf/UltimateRound";
 export * from "./Insights/Insight";
 export type * from "./Insights/InsightGenerator";
 export * from "./Localization/durations";

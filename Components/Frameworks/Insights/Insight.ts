@@ -1,7 +1,8 @@
+import type { GolfRounds } from "../Golf/GolfRound";
+import type { UltimateRound } from "../Golf/UltimateRound";
 import type { ChangeType } from "../Metrics/Quantities/changeTypes";
 import type { Dayjs } from "../Periods/dayjs";
 import type { CalendarPeriod, Period } from "../Periods/periods";
-import type { ActivityDetails } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 
 export type InsightType =
@@ -105,7 +106,7 @@ export type ActivitySplit = SplitRule & {
   /** The newest first. */
   activities: ActivityRecord[];
   /** By the activities' `links.self`. */
-  details?: Record<string, ActivityDetails>;
+  details?: GolfRounds;
 };
 
 /** Which tracked values are meant; "last" and "goal" are what the newest one is held against. */
@@ -152,6 +153,7 @@ export type Insight = {
   isSplitPeriodInsight?: boolean;
   valueComparisons?: Partial<Record<ComparisonUsage, InsightComparison>>;
   infos?: InsightInfo[];
+  ultimateRounds?: UltimateRound[];
   disableDetails?: boolean;
   /** Earlier periods of the same. */
   additionalPeriods?: InsightComparison[];

@@ -84,7 +84,7 @@ test("what the insights say of a sport is found again in its activities", async 
 test("a sport that is left out, and a kind that is not wanted, are not told", async () => {
   const { query } = await newInsights();
   const insightTypesToExclude = ["speed", "number", "descent"];
-  const list = await query({ nowTime: NOW, activityTypes: [0, 7, 14], insightTypesToExclude });
+  const list = await query({ nowTime: NOW, activityTypes: [0, 7, 12, 14], insightTypesToExclude });
   expect(list.map(({ type, activityType }) => `${activityType} ${type}`)).toEqual([
     "hiking cumulative-distance",
     "cycling distance",

@@ -9,6 +9,7 @@ import type { QueryObserver } from "../Queries/Query";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import { newActivityInsightsGenerator } from "./Generators/ActivityInsights";
 import { newGoalInsightsGenerator } from "./Generators/GoalInsights";
+import { newGolfInsightsGenerator } from "./Generators/GolfInsights";
 import { newKinetraActivityInsightsGenerator } from "./Generators/KinetraActivityInsights";
 import { newMeasurementInsightsGenerator } from "./Generators/MeasurementInsights";
 import { newTrackingInsightsGenerator } from "./Generators/TrackingInsights";
@@ -31,6 +32,7 @@ const GENERATORS = [
   newGoalInsightsGenerator,
   newMeasurementInsightsGenerator,
   newKinetraActivityInsightsGenerator,
+  newGolfInsightsGenerator,
   newTrackingInsightsGenerator,
 ];
 

@@ -1,5 +1,6 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { TrackingSeries, WeekOfStars } from "../Goals/trackingSeries";
+import type { UltimateRound } from "../Golf/UltimateRound";
 import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { ActivityWorkout } from "../Records/ActivityWorkout";
@@ -14,7 +15,7 @@ import {
 } from "./Series/pauseAdjustment";
 import { availableSummaryMetrics } from "./Summary/availableSummaryMetrics";
 import { availableDailySummaryMetrics, getSummaryMetricType } from "./Summary/dailySummary";
-import { availableUltimateRoundSummaryMetrics, type UltimateRound } from "./Summary/golfEntries";
+import { availableUltimateRoundSummaryMetrics } from "./Summary/golfEntries";
 import { availableTableMetrics } from "./Tables/availableTableMetrics";
 import { getSplitColors } from "./Tables/Columns/getSplitColors";
 import { getSplitRanges } from "./Tables/getSplitRanges";

@@ -13,7 +13,6 @@ export type { NiceRange } from "./Quantities/niceRange";
 export * from "./Quantities/unknownValues";
 export { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "./Series/pauseAdjustment";
 export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
-export type { UltimateRound } from "./Summary/golfEntries";
 export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
 export type { MapSplit } from "./Tables/getSplitRanges";
 export type * from "./Tables/TableMetric";

@@ -24,7 +24,8 @@ export type ActivityTimeSeries = Partial<Record<NumericSeries, TimeSeries>> & {
 
 export type Swing = {
   shot_type?: string;
-  shot_distance_metres?: number;
+  /** Nothing when it was not measured. */
+  shot_distance_metres?: number | null;
   swing_centreline_position?: "left" | "mid" | "right" | "unknown";
   pos?: GeoPoint;
   centre_line?: GeoPoint;

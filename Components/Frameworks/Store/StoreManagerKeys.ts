@@ -10,6 +10,7 @@ export const StoreManagerKeys = {
   Trails: `${PREFIX}user.trails`,
   Workouts: `${PREFIX}user.workouts`,
   WorkoutDetails: `${PREFIX}user.workoutdetails`,
+  GolfRounds: `${PREFIX}user.golfRounds`,
   ServerMode: `${PREFIX}user.server-mode`,
   ServerCustomUrl: `${PREFIX}user.server-custom-url`,
   DeviceColor: `${PREFIX}device.colors`,

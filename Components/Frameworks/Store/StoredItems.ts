@@ -1,5 +1,6 @@
 import type { FeatureOverride } from "../Configuration/ConfigurationManager";
 import type { DismissedCardEntry } from "../Feed/DismissedCardEntry";
+import type { GolfRounds } from "../Golf/GolfRound";
 import type { MigrationOutcome } from "../Migration/MigrationState";
 import type { Guidance, Rankings } from "../Records/Rankings";
 import type { UserProfile } from "../Records/UserProfile";
@@ -19,6 +20,7 @@ type Values = {
   Trails: Trails;
   Workouts: unknown;
   WorkoutDetails: unknown;
+  GolfRounds: GolfRounds;
   ServerMode: ServerMode;
   ServerCustomUrl: string;
   /** By device id, the index of its colour. */

@@ -14,4 +14,5 @@ export async function observeItem<Key extends ItemKey>(
       if (isRead) changed(value);
     },
   });
+  return query;
 }

@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import type { UltimateRound } from "@framework/Golf/UltimateRound";
 import { Units } from "@framework/Localization/Units";
 import type { GolfHole } from "@framework/Records/ActivityDetails";
 import { metricPictures } from "../Pictures/pictures";
@@ -6,14 +7,8 @@ import { ONE_DIGIT } from "../Quantities/digits";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 
 type Hole = Pick<GolfHole, "swings">;
-
-/** The best holes of all rounds on one course. */
-export type UltimateRound = {
-  totalScore: number;
-  coursePar: number | string;
+type BestRound = Pick<UltimateRound, "totalScore" | "coursePar" | "totalGIR" | "totalPutts"> & {
   holes: Hole[];
-  totalGIR: number;
-  totalPutts: number;
 };
 
 export const parEntry = (app: AppImpl, strokes: number): SummaryMetricEntry => ({
@@ -81,7 +76,7 @@ export const totalPuttsEntry = (app: AppImpl, putts: number): SummaryMetricEntry
   icon: metricPictures.putts.dark,
 });
 
-export function availableUltimateRoundSummaryMetrics(round: UltimateRound, app: AppImpl) {
+export function availableUltimateRoundSummaryMetrics(round: BestRound, app: AppImpl) {
   const holes = round.holes.length || 1;
   return [
     parEntry(app, round.totalScore - Number(round.coursePar)),

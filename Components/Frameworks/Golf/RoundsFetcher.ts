@@ -1,0 +1,92 @@
+import { reachability } from "#phone/reachability";
+import type { AppImpl } from "../Application/AppImpl";
+import { Log, taggedLog } from "../Native/Log";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import type { GolfRound, GolfRounds } from "./GolfRound";
+import type { PlayedRounds } from "./PlayedRounds";
+
+/** So many are kept together: the item is written as a whole. */
+const BATCH = 10;
+
+const { debug, log } = taggedLog("GolfRounds");
+
+/** Has the holes of every round at hand, in an item: the store keeps the details of few activities. */
+export class RoundsFetcher {
+  private readonly tried = new Set<string>();
+  private isFetching = false;
+
+  constructor(
+    private readonly app: AppImpl,
+    private readonly rounds: PlayedRounds,
+  ) {}
+
+  start() {
+    this.app
+      .getUserManager()
+      .query()
+      .observe({ changed: () => this.tryAgain() });
+    reachability.addEventListener("connectionChange", () => this.tryAgain());
+  }
+
+  fetchMissing() {
+    if (this.isFetching || !this.isSignedIn()) return;
+    this.isFetching = true;
+    void this.fetchAll()
+      .catch((error) => log(`Rounds cannot be kept: ${Log.inspect(error)}`))
+      .finally(() => {
+        this.isFetching = false;
+      });
+  }
+
+  private tryAgain() {
+    this.tried.clear();
+    this.fetchMissing();
+  }
+
+  /** The newest last: their details are being stored anyway. */
+  private async fetchAll() {
+    const next = () =>
+      this.rounds
+        .missing()
+        .map(({ links }) => links.self)
+        .filter((link) => !this.tried.has(link))
+        .slice(-BATCH)
+        .reverse();
+    for (let links = next(); links.length; links = next()) {
+      const found: GolfRounds = {};
+      for (const link of links) {
+        this.tried.add(link);
+        const round = await this.fetch(link);
+        if (round) found[link] = round;
+      }
+      await this.keep(found);
+    }
+  }
+
+  private async fetch(link: string): Promise<GolfRound | undefined> {
+    try {
+      const stored = await this.app.getStoreManager().getCollection("activityDetails").find(link);
+      const details = stored ?? (await this.app.getActivityManager().getActivityDetails(link));
+      if (!details) return undefined;
+      const { round_id, start_datetime_user, hole } = details;
+      return { round_id, start_datetime_user, hole };
+    } catch (error) {
+      debug(`No details for ${link}: ${Log.inspect(error)}`);
+      return undefined;
+    }
+  }
+
+  /** Only of rounds that are still there, and in the same version. */
+  private async keep(found: GolfRounds) {
+    if (!Object.keys(found).length || !this.isSignedIn()) return;
+    const { activities, kept } = this.rounds;
+    const all = { ...kept, ...found };
+    const links = (activities ?? []).map(({ links }) => links.self).filter((link) => all[link]);
+    const rounds = Object.fromEntries(links.map((link) => [link, all[link]]));
+    await this.app.getStoreManager().setItem(StoreManagerKeys.GolfRounds, rounds);
+  }
+
+  private isSignedIn() {
+    return this.app.getWebConnector().getStatus() === "loggedIn";
+  }
+}
