@@ -1,3 +1,4 @@
+import { newGolfFeature } from "@features/Activities/Golf/GolfFeature";
 import { sportFeatures } from "@features/Activities/Sports";
 import {
   FAIRLO_DEVICE_TYPE,
@@ -35,7 +36,7 @@ export async function main() {
   const app = newApp({ name: "KinetraApp", platform: getPlatform() });
   void Theme.initialise(app);
   const ui = KinetraUI.newInstance({ app });
-  for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
+  for (const newFeature of [...sportFeatures, newGolfFeature]) app.registerFeature(newFeature({ app }));
   for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerAnalytics(newGoogleAnalytics({ app }));
   for (const connector of CONNECTORS) app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));

@@ -62,6 +62,8 @@ export type DocumentOptions = {
   showDuration?: boolean;
   showActivityScore?: boolean;
   showGoalControl?: boolean;
+  /** Of a round: the greens hit, in place of par and score. */
+  showGirMetric?: boolean;
   /** The row joins the one above, or below, of the same day. */
   hierarchyUp?: boolean;
   hierarchyDown?: boolean;

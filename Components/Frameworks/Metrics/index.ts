@@ -16,3 +16,4 @@ export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
 export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
 export type { MapSplit } from "./Tables/getSplitRanges";
 export type * from "./Tables/TableMetric";
+export { valueCell } from "./Tables/TableMetric";

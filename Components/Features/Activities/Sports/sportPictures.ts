@@ -5,7 +5,7 @@ import { Theme } from "@ui/Theme/Theme";
 export type SportPictures = { drawing: string; hasMedals?: boolean; hasMapMarker?: boolean };
 
 /** The sport in white on a disc. */
-const medal = (drawing: string, colour: string) => {
+export const medal = (drawing: string, colour: string) => {
   const small = drawing.replace("<svg", '<svg x="48" y="48" width="160" height="160"');
   const disc = `<circle cx="128" cy="128" r="128" fill="${colour}"/>`;
   return icon(

@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import { golfUnitOf } from "@framework/Golf/golfUnit";
 import type { UltimateRound } from "@framework/Golf/UltimateRound";
 import { Units } from "@framework/Localization/Units";
 import type { GolfHole } from "@framework/Records/ActivityDetails";
@@ -38,7 +39,7 @@ export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntr
     (best, shot) => (Math.round(shot) > Math.round(best) ? shot : best),
     shots[0] ?? 0,
   );
-  const unit = app.getUserPreferences().unitOfLength === "mi" ? "yd" : "m";
+  const unit = golfUnitOf(app);
   return {
     type: "golf_longest_shot_distance",
     value: String(Math.round(10 * Units.convertLength(metres, "m", unit)) / 10),
