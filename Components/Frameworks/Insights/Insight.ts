@@ -32,6 +32,7 @@ export type InsightType =
 export type InsightDisplayType =
   | "trend"
   | "cumulative"
+  | "inverse-cumulative"
   | "discrete"
   | "single-value"
   | "single-value-comparison"
@@ -76,7 +77,7 @@ export type InsightComparison = {
   additionalFixedPeriods?: GeographicalComparison[];
 };
 
-export type ComparisonUsage = "default" | "headline" | "overall";
+export type ComparisonUsage = "default" | "headline" | "overall" | "primary";
 
 /** How several values become one. */
 export type SplitValueType = "first" | "average" | "sum" | "best";
@@ -160,3 +161,7 @@ export type Insight = {
   /** Which generator made it; written by the engine. */
   _generatorIndex?: number;
 };
+
+/** Where there is none of its own for the usage, the default one serves. */
+export const getInsightComparisonForUsage = ({ valueComparisons }: Insight, usage: ComparisonUsage) =>
+  valueComparisons ? (valueComparisons[usage] ?? valueComparisons.default) : null;

@@ -13,7 +13,7 @@ import { newGolfInsightsGenerator } from "./Generators/GolfInsights";
 import { newKinetraActivityInsightsGenerator } from "./Generators/KinetraActivityInsights";
 import { newMeasurementInsightsGenerator } from "./Generators/MeasurementInsights";
 import { newTrackingInsightsGenerator } from "./Generators/TrackingInsights";
-import type { ComparisonUsage, Insight } from "./Insight";
+import { getInsightComparisonForUsage, type Insight } from "./Insight";
 import type {
   GeneratorOptions,
   InsightGenerator,
@@ -42,6 +42,8 @@ const log = (text: string, error: unknown) => {
 
 /** Short statements about what the user's data show, made by generators and computed only when their data change. */
 export class Insights extends BaseComponent implements CollectionSource<Insight, Pattern> {
+  readonly getInsightComparisonForUsage = getInsightComparisonForUsage;
+
   private readonly generators: InsightGenerator[];
   private readonly cache: CachedList[][];
   private readonly silent: Set<number>;
@@ -107,10 +109,6 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
       options,
     );
     return clone ? { ...clone, _generatorIndex: index } : null;
-  }
-
-  getInsightComparisonForUsage({ valueComparisons }: Insight, usage: ComparisonUsage) {
-    return valueComparisons ? (valueComparisons[usage] ?? valueComparisons.default) : null;
   }
 
   querySummaryDataForInsight(insight: Insight, now = dayjs()) {

@@ -25,7 +25,7 @@ type Detail = {
   displayType: InsightDisplayType;
   period: PeriodDescription;
   fewest: number;
-  usages: Exclude<ComparisonUsage, "overall">[];
+  usages: Extract<ComparisonUsage, "default" | "headline">[];
 };
 
 /** The first that has enough weighings tells about them. */

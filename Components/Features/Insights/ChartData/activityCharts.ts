@@ -1,0 +1,100 @@
+import {
+  type ActivityRecord,
+  type AppImpl,
+  dayjs,
+  daysBetween,
+  type Insight,
+  parseStringToMomentInLocalTimezone,
+} from "@framework";
+import { getActivityInsightMetricValue } from "../Rules/activityValues";
+import { getChartPeriod } from "../Rules/insightPeriods";
+import { getComparisonIndicators } from "../Texts/valueTexts";
+import { type ChartSection, createLabels, createSections, withoutEmptyStart } from "./sections";
+
+export const isHistogramInsight = (insight: Insight | null | undefined) =>
+  insight?.activityType === "start-stop" || insight?.type === "distance";
+
+const isCumulative = ({ type }: Insight) => type === "cumulative-distance" || type === "descent";
+
+/** A chart shows a faster pace higher up. */
+function heightOf(app: AppImpl, insight: Insight, activity: ActivityRecord) {
+  const value = getActivityInsightMetricValue(insight, activity, app.getMetrics());
+  return insight.type === "pace" ? value && 1 / value : value;
+}
+
+export function createDiscreteChartDataForActivitiesInsight(
+  app: AppImpl,
+  insight: Insight,
+  activities: ActivityRecord[] = [],
+): ChartSection[] {
+  const values = activities
+    .toSorted((a, b) => (a.start_datetime < b.start_datetime ? -1 : 1))
+    .map((activity) => ({
+      time: dayjs(activity.start_datetime),
+      value: heightOf(app, insight, activity) || (isCumulative(insight) ? 0 : undefined),
+    }));
+  const options = { isHistogram: isHistogramInsight(insight), isCumulative: isCumulative(insight) };
+  return withoutEmptyStart(createSections(values, getChartPeriod(insight), options));
+}
+
+/** From a list with the oldest first. */
+export function createDiscreteChartLabelsForActivitiesInsight(
+  insight: Insight,
+  activities: ActivityRecord[],
+) {
+  const [first, last] = [activities[0], activities.at(-1)];
+  if (!first || !last) return [];
+  const timeOf = ({ start_datetime_user }: ActivityRecord) =>
+    parseStringToMomentInLocalTimezone(start_datetime_user);
+  return createLabels(timeOf(first), timeOf(last), getChartPeriod(insight));
+}
+
+const NOTHING = { dataSet: [], dataStartX: 0, dataEndX: 0, viewportStartX: 0, periodLength: 0 };
+
+export type ComparisonChartData = Omit<typeof NOTHING, "dataSet"> & { dataSet: ChartSection[] };
+
+/** The user's way so far, the oldest activity first, after the line of the landmark it is compared with. */
+export function createDiscreteChartDataForComparisonInsight(
+  app: AppImpl,
+  insight: Insight,
+  activities: ActivityRecord[] = [],
+): ComparisonChartData {
+  const landmark = insight.valueComparisons?.default?.additionalFixedPeriods?.at(-1);
+  const [oldest, newest] = [activities[0], activities.at(-1)];
+  if (!landmark?.achievementProportion || !oldest || !newest) return NOTHING;
+
+  const last = dayjs(newest.start_datetime_user);
+  let first = dayjs(oldest.start_datetime_user);
+  if (last.diff(first, "day") < 1) first = first.subtract(10, "day");
+  first = first.subtract(0.2 * last.diff(first, "day") * 86_400, "second");
+  const periodLength = daysBetween(first, last) / Math.min(1, landmark.achievementProportion);
+  const length = periodLength * 86_400;
+  const start = first.unix();
+  const curveLength = length - 86_400;
+
+  const { comparisonIndicator, achievedIndicator } = getComparisonIndicators(app, insight, landmark);
+  const curve = (landmark.values ?? []).map(([time, share]) => ({
+    x: start - length + (curveLength * time) / 100,
+    y: (landmark.comparisonValue * share) / 100,
+  }));
+  let total = 0;
+  const way = activities.map((activity) => {
+    total += heightOf(app, insight, activity) ?? 0;
+    return { x: dayjs(activity.start_datetime).unix(), y: total };
+  });
+  return {
+    dataSet: [
+      {
+        start: start - length,
+        length: periodLength,
+        dataPoints: [curve],
+        dataPlotNames: [comparisonIndicator],
+      },
+      { start, length: periodLength, dataPoints: [way], dataPlotNames: [achievedIndicator] },
+    ],
+    dataStartX: start - length,
+    dataEndX: start + length,
+    viewportStartX: start,
+    periodLength,
+  };
+}

@@ -1,0 +1,77 @@
+import {
+  type AppImpl,
+  FITAGE_MIN_VALUE,
+  getInsightComparisonForUsage,
+  type Insight,
+  type InsightInfo,
+} from "@framework";
+import { getFitAgeInsightBracket, getRealAge } from "../Rules/fitAge";
+import { primaryInfoOf } from "../Rules/insightPeriods";
+import { findText } from "./findText";
+import type { InsightTextOptions } from "./InsightTextOptions";
+import { renderInsightTemplate } from "./renderInsightTemplate";
+import { comparisonKeyBase, infoKey, type TextPart } from "./textKeys";
+
+export function getInsightInfoString(
+  app: AppImpl,
+  insight: Insight,
+  info: InsightInfo,
+  options: InsightTextOptions,
+  part: TextPart,
+): string {
+  const template = findText(app, infoKey(insight, info, options, part));
+  return template ? renderInsightTemplate(app, insight, template, info, options) : "";
+}
+
+function variantsOf(app: AppImpl, base: string) {
+  const variants: string[] = [];
+  for (;;) {
+    const text = findText(app, `${base}headline${variants.length + 1}`);
+    if (!text) return variants;
+    variants.push(text);
+  }
+}
+
+/** The same for the whole life of a period, wherever it is shown. */
+function chooseHeadline(app: AppImpl, insight: Insight, base: string) {
+  const variants = variantsOf(app, base);
+  const end = getInsightComparisonForUsage(insight, "default")?.currentPeriod.endTime.unix() ?? 0;
+  return variants[Math.floor(end / 1.49) % variants.length];
+}
+
+function getString(app: AppImpl, insight: Insight, options: InsightTextOptions, part: TextPart): string {
+  if (insight.infos) {
+    const info = primaryInfoOf(insight);
+    return info ? getInsightInfoString(app, insight, info, part === "context" ? {} : options, part) : "";
+  }
+  const base = comparisonKeyBase(insight, part !== "context");
+  if (!base) return "";
+  const template = part === "headline" ? chooseHeadline(app, insight, base) : findText(app, base + part);
+  return template ? renderInsightTemplate(app, insight, template, null, options) : "";
+}
+
+/** The texts speak of 20 as the lowest fitness age, which for younger people is their own. */
+function getFitAgeDescription(app: AppImpl, insight: Insight, options: InsightTextOptions) {
+  const { userProfile } = options;
+  const fitAge = primaryInfoOf(insight)?.newValue;
+  if (!userProfile || fitAge === undefined) return getString(app, insight, options, "description");
+  const age = getRealAge(userProfile);
+  const trend = `trend_${getFitAgeInsightBracket(fitAge, age)}`;
+  const text = getString(app, insight, { ...options, trend, gender: userProfile.gender }, "description");
+  return Math.max(fitAge, age) < FITAGE_MIN_VALUE ? text.replace("20", String(age)) : text;
+}
+
+export const getHeadlineStringForInsight = (app: AppImpl, insight: Insight, options: InsightTextOptions) =>
+  getString(app, insight, options, "headline");
+
+export const getDescriptionStringForInsight = (
+  app: AppImpl,
+  insight: Insight,
+  options: InsightTextOptions,
+) =>
+  insight.type === "fit_age" && insight.infos
+    ? getFitAgeDescription(app, insight, options)
+    : getString(app, insight, options, "description");
+
+export const getContextStringForInsight = (app: AppImpl, insight: Insight, options: InsightTextOptions) =>
+  getString(app, insight, options, "context");

@@ -1,0 +1,110 @@
+import { newTestTab } from "@features/Activities/newTestTab";
+import { type CalendarPeriod, dayjs, type Insight, type InsightInfo, type InsightType } from "@framework";
+import en from "@framework/Localization/strings/en.json";
+import { expect, test } from "vitest";
+import { renderInsightTemplate } from "./renderInsightTemplate";
+
+const NOW = dayjs("2026-06-17T18:00:00");
+
+/** For each kind of sentence the metric, an earlier value and a new one. */
+const SAMPLES: Record<string, [string, number, number]> = {
+  "tracked-distance": ["distance", 41_200, 45_900],
+  distance: ["distance", 21_300, 24_800],
+  pace: ["pace", 0.34, 0.33],
+  speed: ["speed", 7.2, 7.9],
+  steps: ["steps", 62_340, 70_261],
+  duration: ["active-duration", 45 * 60, 4.5 * 3600],
+  energy: ["energy", 9_200_000, 10_400_000],
+  number: ["number", 12, 15],
+  descent: ["descent", 3900, 4300],
+  sleep: ["sleep", 25_200, 28_500],
+  weight: ["weight", 73.9, 74.6],
+  "body-composition": ["fat_percentage", 16.9, 17.3],
+  resting_heartrate: ["resting_heartrate", 49, 52],
+  vo2_max: ["vo2_max", 51, 53],
+  fit_age: ["fit_age", 26, 30],
+  golf_gir: ["golf_gir", 38, 44],
+  "golf-avg-putts-per-round": ["golf_putts_per_round", 34.2, 32.6],
+  "golf-tee-shot-pattern": ["golf_putts_per_hole", 1.8, 1.9],
+  "golf-avg-putts-per-hole": ["golf_putts_per_hole", 1.9, 1.8],
+};
+
+const sampleOf = (key: string) => {
+  const name = Object.keys(SAMPLES).find((type) => key.includes(`_${type}_`));
+  return name ? { type: name as InsightType, sample: SAMPLES[name] } : null;
+};
+
+function newInsight(type: InsightType, key: string, [metricType, lower, higher]: [string, number, number]) {
+  const [oldValue, newValue] = key.includes("_decrease") ? [higher, lower] : [lower, higher];
+  const periods: CalendarPeriod[] = ["day", "week", "year"];
+  const name = periods.find((one) => key.includes(`_${one}_`)) ?? "month";
+  const period = (back: number) => {
+    const time = NOW.subtract(back, name);
+    return { period: name, startTime: time.startOf(name), endTime: time };
+  };
+  const target = (key.includes("_complete") ? 0.8 : 1.2) * newValue;
+  const insight: Insight = {
+    type,
+    metricType,
+    activityType: "none",
+    activitySubType: "10km",
+    displayType: "trend",
+    unit: "",
+    creationTime: NOW,
+    valueComparisons: {
+      default: {
+        currentPeriod: period(0),
+        previousPeriod: period(1),
+        epoch: "present",
+        newValue,
+        oldValue,
+        changeType: { direction: "increase" },
+        achievement: { target, value: newValue, achieved: false },
+        additionalFixedPeriods: [{ comparisonValue: target, geographicalComparison: "everest" }],
+      },
+    },
+  };
+  const split = (periodOffset: number) => ({
+    type: "values" as const,
+    valueType: "sum" as const,
+    splitType: "all_in_time_period" as const,
+    options: { period: name, periodOffset },
+    values: [{ time: NOW.subtract(periodOffset, name), value: newValue, unit: "" }],
+  });
+  const info: InsightInfo = {
+    type: metricType,
+    usageHint: "primary",
+    displayType: "single-value",
+    newValue,
+    oldValue,
+    currentSplit: split(0),
+    previousSplit: split(1),
+    changeType: "increase",
+    epoch: "present",
+    creationTime: NOW,
+    extraData: { numberOfHoles: 54, puttsStats: [] },
+  };
+  return { insight, info };
+}
+
+const sentences = Object.entries(en).filter(
+  ([key, template]) => /^insight(_info)?__.*_(headline\d*|description|context)$/.test(key) && template,
+);
+
+test.each(["km", "mi"] as const)("every sentence can be filled with figures in %s", (distance) => {
+  const { app } = newTestTab();
+  Object.assign(app.getUserPreferences(), { unitOfLength: distance });
+  const filled = sentences.map(([key, template]) => {
+    const found = sampleOf(key);
+    if (!found) return `${key}: ${template}`;
+    const { insight, info } = newInsight(found.type, key, found.sample);
+    const isInfo = key.startsWith("insight_info__");
+    const session = app.getRelativeTime().session();
+    const options = { relativeTimeSession: session, vo2max: 53 };
+    return `${key}: ${renderInsightTemplate(app, insight, template, isInfo ? info : null, options)}`;
+  });
+  if (process.env.SENTENCES) console.log(filled.join("\n"));
+  expect(filled.filter((text) => /[{}]|undefined|NaN|Unknown Macro|Error in macro|: $/.test(text))).toEqual(
+    [],
+  );
+});

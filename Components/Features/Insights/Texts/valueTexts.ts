@@ -1,0 +1,70 @@
+import {
+  type AppImpl,
+  type ChangeType,
+  type FormattedValue,
+  type GeographicalComparison,
+  getInsightComparisonForUsage,
+  type Insight,
+  substituteValues,
+} from "@framework";
+import { primaryInfoOf } from "../Rules/insightPeriods";
+import { findText } from "./findText";
+import { formatAmount } from "./template";
+
+const UNKNOWN: FormattedValue = { value: "--", unit: "" };
+
+export type PrimaryValue = FormattedValue & { name: string; type: string; changeType: ChangeType };
+
+export const getValueString = (app: AppImpl, insight: Insight, value: number | null | undefined) =>
+  formatAmount(app, insight, value)?.value;
+
+/** Stands beside a chart: one of paces shows how far one comes in a second, one of activities how long they were. */
+export function getDiscreteChartValueString(app: AppImpl, insight: Insight, value: number): string {
+  if (insight.type === "pace") return (value && getValueString(app, insight, 1 / value)) || UNKNOWN.value;
+  if (insight.type !== "number") return getValueString(app, insight, value) ?? "";
+  const duration = app.getMetrics().getMetricForType("duration");
+  return duration?.formatValue(value, { fixedScale: true }).value ?? "";
+}
+
+const mainValueOf = (insight: Insight) =>
+  insight.valueComparisons
+    ? getInsightComparisonForUsage(insight, "primary")?.newValue
+    : primaryInfoOf(insight)?.newValue;
+
+export const getMetricValueForInsight = (
+  app: AppImpl,
+  insight: Insight,
+  value: number | null | undefined = mainValueOf(insight),
+): FormattedValue => formatAmount(app, insight, value) ?? UNKNOWN;
+
+export function getMetricPrimaryValuesForInsight(app: AppImpl, insight: Insight): PrimaryValue[] {
+  const metrics = app.getMetrics();
+  const entry = (type: string, value: number, changeType: ChangeType): PrimaryValue | undefined => {
+    const metric = metrics.getMetricForType(type);
+    return metric && { name: metric.getName(), ...metric.formatValue(value), type, changeType };
+  };
+  const comparison = getInsightComparisonForUsage(insight, "primary");
+  if (comparison?.newValue != null) {
+    const value = entry(insight.metricType, comparison.newValue, comparison.changeType.direction);
+    if (value) return [value];
+  }
+  if (!comparison && insight.infos)
+    return insight.infos
+      .filter(({ usageHint }) => usageHint === "primary")
+      .flatMap(({ type, newValue, changeType }) => entry(type, newValue, changeType) ?? []);
+  return [{ ...UNKNOWN, name: "", type: "", changeType: "no-comparison" }];
+}
+
+/** What stands beside the two lines of a chart that compares the user's way with a landmark. */
+export function getComparisonIndicators(app: AppImpl, insight: Insight, landmark: GeographicalComparison) {
+  const { value, unit } = getMetricValueForInsight(app, insight);
+  return {
+    comparisonIndicator: substituteValues(
+      app.strings().insight__comparison_indicator,
+      findText(app, `insight__comparison_${landmark.geographicalComparison}`) ?? "",
+      getValueString(app, insight, landmark.comparisonValue) ?? "",
+      app.getMetrics().getMetricForType(insight.type)?.getUserUnit() ?? "",
+    ),
+    achievedIndicator: `${value} ${unit}`,
+  };
+}
