@@ -226,6 +226,10 @@ export class AppImpl {
     return this.core.killSwitchManager;
   }
 
+  getLatestManager() {
+    return this.core.latestManager;
+  }
+
   getUIManager() {
     return this.core.uiManager;
   }

@@ -21,7 +21,8 @@ export interface Feature extends BaseComponent {
   getActivityGroup?(): string;
   matchesActivityRecord?(activity: ActivityRecord): boolean;
   getActivityFullType?(): string;
-  /** Only device features have these two. */
+  /** Only device features have these. */
   getDeviceType?(): DeviceType;
   getRequiredPermissions?(): RequiredPermission[];
+  isMobileDeviceSupported?(): boolean;
 }

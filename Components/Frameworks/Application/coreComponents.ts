@@ -7,6 +7,7 @@ import { newAnalyticsDispatcher } from "../Analytics/AnalyticsDispatcher";
 import { newConfigurationManager } from "../Configuration/ConfigurationManager";
 import { PRODUCTION_CONFIGURATION, TEST_CONFIGURATION } from "../Configuration/defaultConfigurations";
 import { newKillSwitchManager } from "../Configuration/KillSwitchManager";
+import { newLatestManager } from "../Feed/LatestManager";
 import { newFeedbackManager } from "../Feedback/FeedbackManager";
 import { newMapUtility } from "../Geography/MapUtility";
 import { newGoals } from "../Goals/Goals";
@@ -62,6 +63,7 @@ const BEFORE_COLLECTIONS = {
   feedbackManager: newFeedbackManager,
   socialManager: newSocialManager,
   killSwitchManager: newKillSwitchManager,
+  latestManager: newLatestManager,
   uiManager: newUIManager,
   permissionManager: newPermissionManager,
   analytics: newAnalyticsDispatcher,

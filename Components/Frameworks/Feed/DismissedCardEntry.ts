@@ -1,3 +1,4 @@
+import type { InsightInfo } from "../Insights/Insight";
 import type { SocialUserRecord } from "../Social/socialUsers";
 
 /** What the user has said of one kind of card. */
@@ -9,7 +10,7 @@ export type DismissedCardEntry = {
   dismissDate?: string;
   deviceId?: string;
   updateVersion?: string;
-  insight?: { type: string };
+  insight?: { type: string; infos?: Pick<InsightInfo, "usageHint" | "newValue">[] };
   coachingTip?: { type?: string };
   recommendation?: { type?: string };
   friendRequests?: SocialUserRecord[];

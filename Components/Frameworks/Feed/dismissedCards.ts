@@ -39,6 +39,11 @@ const isOfKind = ({ types }: DismissedCardEntry, kind: string) =>
 export const findDismissal = (entries: Entries, kind: string) =>
   entries.find((entry) => isOfKind(entry, kind));
 
+export const isCardShown = (entries: Entries, kind: string) => {
+  const dismissal = findDismissal(entries, kind);
+  return !dismissal || dismissal.showCard === true;
+};
+
 /** Hides a kind of card, or offers it again; `fields` tell more of the occasion. */
 export function setCardShown(
   app: AppImpl,
@@ -52,3 +57,6 @@ export function setCardShown(
     return held ? entries.map((one) => (one === held ? entry : one)) : [...entries, entry];
   });
 }
+
+export const forgetDismissals = (app: AppImpl, kind: string) =>
+  changeDismissedCards(app, (entries) => entries.filter(({ types }) => types !== kind));

@@ -8,3 +8,4 @@ export * from "./dismissedCards";
 export type * from "./FeedDocument";
 export * from "./ordering";
 export { getImportanceModifierForType } from "./relevancy";
+export { dailySummaryValue } from "./Sources/LatestDailySummaries";

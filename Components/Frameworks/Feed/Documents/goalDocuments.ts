@@ -35,13 +35,13 @@ export const newKinetraGoalDocument = (data: SportGoal) =>
   });
 
 /** Of the goal that the watch tracks. */
-export const newKinetraTrackingActivityDocument = (data: SportGoal & { time: Dayjs }) =>
+export const newKinetraTrackingActivityDocument = (data: SportGoal) =>
   newDocument({
     type: "sport_tracking_activity",
     id: `sport_tracking_activity_${data.activityGoal.type}`,
     data,
     differs: goalDiffers("time"),
-    relevancy: (now) => byAge(now, data.time, "sport_tracking_activity"),
+    relevancy: (now) => (data.time ? byAge(now, data.time, "sport_tracking_activity") : UNDATED),
   });
 
 /** Reminds the user to measure something. */

@@ -1,0 +1,104 @@
+import type { AppImpl } from "@framework/Application/AppImpl";
+import { isEqual } from "@framework/Basics/isEqual";
+import type { Query } from "@framework/Queries/Query";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { SocialUserRecord } from "@framework/Social/socialUsers";
+import type { OngoingRequest } from "@framework/Web/WebConnectorState";
+import type { DismissedCardEntry } from "../DismissedCardEntry";
+import { newSocialKinetraActivityDocument } from "../Documents/activityDocuments";
+import { newSocialDocument } from "../Documents/cardDocuments";
+import { forgetDismissals, observeDismissedCards } from "../dismissedCards";
+import type { ReplaceDocuments } from "../ReplaceDocuments";
+
+type FeedItem = { activity?: ActivityRecord & { full_type?: string }; user?: SocialUserRecord };
+
+/** Friend requests, and what friends have done, while the app is social. */
+export class Friends {
+  private isOn = false;
+  private isSignedIn = false;
+  private requests: SocialUserRecord[] = [];
+  private dismissals: DismissedCardEntry[] = [];
+  private requestQuery: Query<SocialUserRecord[]> | null = null;
+  private activityQuery: Query<Partial<OngoingRequest>> | null = null;
+
+  constructor(
+    private readonly app: AppImpl,
+    private readonly replace: ReplaceDocuments,
+  ) {}
+
+  start() {
+    const { app } = this;
+    void observeDismissedCards(app, (dismissals) => {
+      this.dismissals = dismissals;
+      this.showRequests();
+    });
+    app
+      .getConfigurationManager()
+      .queryConfiguration("Social")
+      .observe({ changed: ({ value }) => this.turn(value === true) });
+    app
+      .getUserManager()
+      .query()
+      .observe({ changed: ({ loginState }) => this.followUser(loginState.status === "loggedIn") });
+  }
+
+  sync() {
+    if (this.isOn) void this.app.getSocialManager().sync();
+  }
+
+  private turn(isOn: boolean) {
+    if (isOn === this.isOn) return;
+    this.isOn = isOn;
+    if (!isOn) {
+      this.requestQuery?.close();
+      this.activityQuery?.close();
+      this.takeRequests([]);
+      return;
+    }
+    const manager = this.app.getSocialManager();
+    this.requestQuery = manager.queryFriendRequests();
+    this.requestQuery.observe({ changed: (requests) => this.takeRequests(requests) });
+    this.activityQuery = manager.queryActivityFeed();
+    this.activityQuery?.observe({ changed: (request) => this.takeActivities(request) });
+    if (this.isSignedIn) manager.getActivityFeed();
+  }
+
+  private followUser(isSignedIn: boolean) {
+    if (isSignedIn === this.isSignedIn) return;
+    this.isSignedIn = isSignedIn;
+    if (!isSignedIn) this.replace("social_sport_activity", []);
+    else if (this.isOn) this.app.getSocialManager().getActivityFeed();
+  }
+
+  private takeRequests(requests: SocialUserRecord[]) {
+    this.requests = requests;
+    this.showRequests();
+  }
+
+  /** A dismissal holds until somebody else asks. */
+  private showRequests() {
+    const { requests } = this;
+    const dismissed = this.dismissals.filter(({ types }) => types === "social");
+    const isDismissed = dismissed.some(({ friendRequests = [] }) =>
+      requests.every((request) => friendRequests.some((known) => isEqual(known, request))),
+    );
+    const isOpen = requests.length > 0 && !isDismissed;
+    this.replace("social", isOpen ? [newSocialDocument({ friendRequests: requests })] : []);
+    if (isOpen && dismissed.length > 0) forgetDismissals(this.app, "social");
+  }
+
+  private takeActivities({ status, response }: Partial<OngoingRequest>) {
+    if (status !== "idle" || !Array.isArray(response)) return;
+    const documents = (response as FeedItem[]).flatMap((item) => this.documentOf(item) ?? []);
+    this.replace("social_sport_activity", documents);
+  }
+
+  private documentOf({ activity, user: owner }: FeedItem) {
+    const sport = this.app
+      .getFeatures(["activity"])
+      .find((feature) => activity && feature.getActivityFullType?.() === activity.full_type);
+    const [activity_type_id_hx] = sport?.getActivityIds?.() ?? [];
+    if (!activity || activity_type_id_hx === undefined) return null;
+    return newSocialKinetraActivityDocument({ ...activity, activity_type_id_hx }, { owner });
+  }
+}

@@ -1,0 +1,61 @@
+import { startService } from "@service";
+import { afterAll, expect, test, vi } from "vitest";
+import { signIn, startTestApp } from "../../startTestApp";
+import { emptyTestPhone } from "../Store/emptyTestPhone";
+import { type FeedDocument, setCardShown } from ".";
+
+const PASSWORD = "sample-password";
+const EMAIL = "runner@example.com";
+const RUN = 0;
+
+const service = await startService({ port: 0, settings: { password: PASSWORD, activities: 40, faults: [] } });
+afterAll(() => service.close());
+
+const DEPENDS_ON_ACTIVITIES = [
+  "coaching_tip",
+  "daily_summary",
+  "insight",
+  "recommendation",
+  "sport_tracking_activity",
+];
+
+const typesOf = (feed: FeedDocument[]) => new Set(feed.map(({ type }) => type));
+const idsOf = (feed: FeedDocument[] = []) => feed.map(({ id }) => id);
+const SLOW = { timeout: 10_000 };
+
+await emptyTestPhone();
+const firstStart = startTestApp(service.url);
+await signIn(firstStart.app, EMAIL, PASSWORD);
+const isComplete = ({ feeds }: typeof firstStart) =>
+  vi.waitFor(() => expect(typesOf(feeds.at(-1)!)).toContain("social_sport_activity"), SLOW);
+await isComplete(firstStart);
+
+test("the next start shows the whole feed at once, and a change replaces only what it concerns", async () => {
+  const start = startTestApp(service.url);
+  const { app, feeds } = start;
+  await isComplete(start);
+  expect(feeds[0]).toEqual([]);
+  const sources = ["daily_summary", "insight", "sport_activity", "sport_tracking_activity"];
+  expect([...typesOf(feeds[1])]).toEqual(expect.arrayContaining([...sources, "assistive", "coaching_tip"]));
+
+  const before = feeds.at(-1)!;
+  const untouched = () => feeds.at(-1)!.filter((one) => before.includes(one));
+  setCardShown(app, "auto-pauses", false);
+  await vi.waitFor(() => expect(idsOf(feeds.at(-1))).not.toContain("assistive_auto-pauses"));
+  expect(untouched()).toEqual(before.filter(({ id }) => id !== "assistive_auto-pauses"));
+
+  const { activity } = service.control({
+    activity: {
+      email: EMAIL,
+      device_id: "watch",
+      activity_type_id_hx: RUN,
+      start_datetime: new Date(Date.now() - 3_600_000).toISOString(),
+      duration_seconds: 1800,
+    },
+  });
+  app.getActivityManager().sync(false);
+  await vi.waitFor(() => expect(idsOf(feeds.at(-1))).toContain(`sport_activity_${activity}`), SLOW);
+  const isConcerned = ({ type }: FeedDocument) => DEPENDS_ON_ACTIVITIES.includes(type);
+  const news = feeds.at(-1)!.filter((one) => !before.includes(one) && !isConcerned(one));
+  expect(idsOf(news)).toEqual([`sport_activity_${activity}`]);
+});

@@ -1,0 +1,35 @@
+import { isTrackingActivity } from "@framework/Activities/activityTypes";
+import type { AppImpl } from "@framework/Application/AppImpl";
+import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import { newKinetraActivityDocument } from "../Documents/activityDocuments";
+import { LatestSource } from "./LatestSource";
+
+const MOST_MAPS = 5;
+
+/** The newest activities, as far as the feed has room for their maps. */
+export class LatestActivities extends LatestSource {
+  readonly type = "sport_activity";
+
+  constructor(
+    app: AppImpl,
+    private readonly max: number,
+  ) {
+    super(app);
+  }
+
+  start() {
+    this.app
+      .getActivityManager()
+      .queryActivities()
+      .observe({ changed: (activities) => this.offer(this.attempt(() => this.choose(activities))) });
+  }
+
+  private choose(activities: ActivityRecord[]) {
+    const newest = activities.filter((activity) => !isTrackingActivity(activity)).slice(0, this.max);
+    const mapped = newest.filter(({ bounding_box }) => bounding_box);
+    const end = mapped.length > MOST_MAPS ? newest.indexOf(mapped[MOST_MAPS]) : newest.length;
+    return newest
+      .slice(0, end)
+      .map((activity) => newKinetraActivityDocument(activity, { showActivityScore: true }));
+  }
+}

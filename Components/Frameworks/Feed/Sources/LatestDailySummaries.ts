@@ -1,0 +1,62 @@
+import type { TrackingSeries } from "@framework/Goals/trackingSeries";
+import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import type { DismissedCardEntry } from "../DismissedCardEntry";
+import { newDailySummaryDocument } from "../Documents/dayDocuments";
+import { findDismissal, observeDismissedCards } from "../dismissedCards";
+import { LatestSource } from "./LatestSource";
+
+const KIND = "daily-summary";
+
+const firstTime = ({ values }: TrackingSeries) => values[0]?.time;
+
+const newestOf = (series: TrackingSeries[]): Dayjs | undefined =>
+  series.flatMap((one) => firstTime(one) ?? []).sort((a, b) => b.diff(a))[0];
+
+/** Last night's sleep belongs to yesterday and is news all morning. */
+function newsOf(series: TrackingSeries[], newest: Dayjs) {
+  const days = newest.isSame(dayjs(), "day") ? [newest, newest.subtract(1, "day")] : [newest];
+  return series.filter((one) => days.some((day) => firstTime(one)?.isSame(day, "day")));
+}
+
+/** What a dismissal remembers: the card returns with the next steps. */
+export const dailySummaryValue = (series: TrackingSeries[]) => {
+  const steps = series.find(({ type }) => type === "steps_sum")?.values[0]?.value ?? 0;
+  return steps && steps + (newestOf(series)?.valueOf() ?? 0);
+};
+
+/** The newest day that was tracked, unless the user has dismissed it as it is. */
+export class LatestDailySummaries extends LatestSource {
+  readonly type = "daily_summary";
+  private summary: TrackingSeries[] | null = null;
+  private dismissal: DismissedCardEntry | undefined;
+
+  start() {
+    void observeDismissedCards(this.app, (entries) => {
+      this.dismissal = findDismissal(entries, KIND);
+      this.update();
+    });
+    this.app
+      .getGoals()
+      .queryMostRecentDailySummary()
+      .observe({
+        changed: (summary) => {
+          this.summary = summary;
+          this.update();
+        },
+      });
+  }
+
+  private update() {
+    const { summary } = this;
+    if (summary) this.offer(this.attempt(() => this.documentsOf(summary)));
+  }
+
+  private documentsOf(summary: TrackingSeries[]) {
+    const newest = newestOf(summary);
+    const series = newest ? newsOf(summary, newest) : [];
+    if (!series.some(({ type }) => type === "steps_sum")) return [];
+    const value = dailySummaryValue(series);
+    const isDismissed = value !== 0 && this.dismissal?.value === value;
+    return isDismissed ? [] : [newDailySummaryDocument(series, { showActivityScore: true })];
+  }
+}
