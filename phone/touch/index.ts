@@ -1,7 +1,23 @@
-import type { ViewStyle } from "react-native";
+import type { ViewProps, ViewStyle } from "react-native";
 
 /** Styles of views that follow fingers themselves: what they leave scrolls the page around them. */
 export const keepsTouches = {
   all: { touchAction: "none" } as ViewStyle,
   sideways: { touchAction: "pan-y" } as ViewStyle,
 };
+
+export type Step = 1 | -1;
+
+const STEPS: Partial<Record<string, Step>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
+
+/** For sliders of one's own: the arrow keys do what a sideways swipe does. */
+export const stepsByKey = (move: (step: Step) => void) =>
+  ({
+    tabIndex: 0,
+    onKeyDown(event: KeyboardEvent) {
+      const step = STEPS[event.key];
+      if (!step) return;
+      event.preventDefault();
+      move(step);
+    },
+  }) as ViewProps;

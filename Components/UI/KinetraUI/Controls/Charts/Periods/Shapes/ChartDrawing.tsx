@@ -1,0 +1,107 @@
+import { ChartGradient } from "@ui/Controls/Charts/Drawing/ChartGradient";
+import { ChartText } from "@ui/Controls/Charts/Drawing/ChartText";
+import { Theme } from "@ui/Theme/Theme";
+import { useId } from "react";
+import Svg, { Defs, Path, Rect } from "react-native-svg";
+import { MARGIN } from "../Geometry/plot";
+import { AxisBand } from "./AxisBand";
+import type { ChartFrame } from "./ChartFrame";
+import { ChartPaints, getPaintUrl } from "./ChartPaints";
+import { chartColors } from "./colors";
+import { type Guide, getGuides } from "./guides";
+import { Indicators } from "./Indicators";
+import { getExtraIndicators } from "./indicatorPlaces";
+import type { MetricLayer } from "./layers";
+import { MetricShapes } from "./MetricShapes";
+import type { PointInView } from "./pointsInView";
+import { getTrendPaths } from "./trends";
+
+type ChartDrawingProps = {
+  frame: ChartFrame;
+  layers: MetricLayer[];
+  /** What the centre has hold of. */
+  held?: PointInView;
+};
+
+const { axisLines, axisText, lensLine } = Theme.colors.graphs;
+
+function Background({ id, frame: { plot, props } }: { id: string; frame: ChartFrame }) {
+  const [top, bottom] = chartColors[props.colorTheme].background;
+  const stops = [
+    { color: top, at: 0 },
+    { color: bottom, at: 1 },
+  ];
+  return (
+    <>
+      <Defs>
+        <ChartGradient id={`${id}background`} from={{ y: 0 }} to={{ y: plot.totalHeight }} stops={stops} />
+      </Defs>
+      <Rect
+        testID="KinetraDiscreteChart: background"
+        width={plot.width}
+        height={plot.totalHeight}
+        fill={`url(#${id}background)`}
+      />
+    </>
+  );
+}
+
+/** The metrics share their lines, and each has its own texts. */
+const GuideLines = ({ guides, width }: { guides: Guide[]; width: number }) => (
+  <Path
+    testID="KinetraDiscreteChart: guideLines"
+    d={[...new Set(guides.map(({ y }) => `M0 ${y}H${width}`))].join("")}
+    stroke={axisLines}
+  />
+);
+
+export function ChartDrawing({ frame, layers, held }: ChartDrawingProps) {
+  const id = useId();
+  const { props, plot } = frame;
+  const { width, totalHeight } = plot;
+  const guides = props.showAxes ? getGuides(frame, layers) : [];
+  const lensX = held?.x ?? width / 2;
+  return (
+    <Svg width={width} height={totalHeight}>
+      <ChartPaints
+        id={id}
+        colorTheme={props.colorTheme}
+        metricVisuals={props.metricVisuals}
+        height={totalHeight - 2 * MARGIN}
+      />
+      {props.showBackground && <Background id={id} frame={frame} />}
+      {props.showAxes && <GuideLines guides={guides} width={width} />}
+      {layers
+        .flatMap((layer) => getTrendPaths(frame, layer))
+        .map(({ path, isPrimary }) => (
+          <Path
+            key={path}
+            testID="KinetraDiscreteChart: trendLine"
+            d={path}
+            fill="none"
+            stroke={getPaintUrl(id, isPrimary ? "progress" : "secondary")}
+            strokeWidth={isPrimary ? 6 : 2}
+          />
+        ))}
+      {layers.map((layer) => (
+        <MetricShapes key={layer.isPrimary ? "primary" : "secondary"} id={id} frame={frame} layer={layer} />
+      ))}
+      {frame.hasBeenDragged && (
+        <Path
+          testID="KinetraDiscreteChart: lensLine"
+          d={`M${lensX} 0V${totalHeight - 2 * MARGIN}`}
+          stroke={lensLine}
+        />
+      )}
+      {layers.map((layer) => (
+        <Indicators key={String(layer.isPrimary)} indicators={getExtraIndicators(frame, layer)} />
+      ))}
+      {guides.map(({ x, y, align, text, isPrimary }) => (
+        <ChartText key={`${y} ${isPrimary}`} x={x} top={y - 16} align={align} color={axisText}>
+          {text}
+        </ChartText>
+      ))}
+      {props.showAxes && <AxisBand frame={frame} />}
+    </Svg>
+  );
+}

@@ -1,0 +1,19 @@
+import type { DiscreteChartLabel } from "../DiscreteChartMetric";
+import type { Plot } from "../Geometry/plot";
+import type { Ranges, ShownMetrics } from "../Geometry/scale";
+import type { ChartSection } from "../Geometry/sections";
+import type { Viewport } from "../Geometry/viewport";
+import type { KinetraDiscreteChartProps } from "../KinetraDiscreteChartProps";
+
+/** Everything that one drawing of the chart depends on. */
+export type ChartFrame = {
+  props: KinetraDiscreteChartProps;
+  sections: ChartSection[];
+  labels: DiscreteChartLabel[];
+  view: Viewport;
+  plot: Plot;
+  ranges: Ranges;
+  shown: ShownMetrics;
+  hasBeenDragged: boolean;
+  hasBeenTouched: boolean;
+};

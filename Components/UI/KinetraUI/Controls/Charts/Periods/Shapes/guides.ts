@@ -1,0 +1,22 @@
+import type { TextAlign } from "@ui/Controls/Charts/Drawing/ChartText";
+import { toScreenY } from "../Geometry/plot";
+import type { ChartFrame } from "./ChartFrame";
+import type { MetricLayer } from "./layers";
+
+export type Guide = { y: number; text: string; x: number; align: TextAlign; isPrimary: boolean };
+
+const EDGE = 16;
+
+/** Four lines from the lowest value up, labelled on the metric's own side. */
+export function getGuides({ plot, props }: ChartFrame, layers: MetricLayer[]): Guide[] {
+  return layers.flatMap(({ metric, range, isInverted, isPrimary }) =>
+    [0, 1, 2, 3].flatMap((step) => {
+      const value = range.min + ((range.max - range.min) * step) / 4;
+      if (!range.max && !value) return [];
+      const text = props.metric.yValueFormatter?.(value, metric, true) ?? String(value);
+      const y = toScreenY(plot, range, value, isInverted);
+      const side = isPrimary ? { x: EDGE, align: "start" } : { x: plot.width - EDGE, align: "end" };
+      return [{ y, text, isPrimary, ...side } as Guide];
+    }),
+  );
+}

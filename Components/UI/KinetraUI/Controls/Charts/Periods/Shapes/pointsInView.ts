@@ -1,0 +1,46 @@
+import type { ChartSection } from "../Geometry/sections";
+import { toScreenX } from "../Geometry/viewport";
+import type { ChartFrame } from "./ChartFrame";
+
+export type PointInView = {
+  x: number;
+  /** Its time. */
+  dataX: number;
+  value?: number;
+  isDimmed: boolean;
+  /** Of the previous period, drawn over this one. */
+  isPast: boolean;
+};
+
+/** How much later a period's values are drawn to stand in the next one. */
+export const getPeriodLength = ({ length }: ChartSection, timeUnitLength: number) => length * timeUnitLength;
+
+function getPastPoints({ props, sections, view }: ChartFrame, metric: number, section: number) {
+  const previous = sections[section - 1];
+  if (!props.showPreviousPeriod || !previous) return [];
+  const later = getPeriodLength(previous, props.timeUnitLength);
+  return (previous.points[metric] ?? [])
+    .filter(({ index }) => index < sections[section].length)
+    .map(({ x, y }) => ({ x: toScreenX(view, x + later), dataX: x, value: y, isDimmed: true, isPast: true }))
+    .filter(({ x }) => x >= 0 && x <= view.width);
+}
+
+/** Ends with the first point beyond the right edge, so that long histories cost nothing. */
+export function getPointsInView(frame: ChartFrame, metric: number, shift: number): PointInView[] {
+  const { props, sections, view } = frame;
+  const points: PointInView[] = [];
+  for (const [number, section] of sections.entries()) {
+    let isBeyond = false;
+    for (const point of section.points[metric] ?? []) {
+      const x = toScreenX(view, point.x) + shift;
+      isBeyond = x > view.width;
+      if (isBeyond) break;
+      if (x < 0) continue;
+      const isDimmed = props.getDataPointState?.(number, 0, point.index) === false;
+      points.push({ x, dataX: point.x, value: point.y, isDimmed, isPast: false });
+    }
+    points.push(...getPastPoints(frame, metric, number));
+    if (isBeyond) break;
+  }
+  return points;
+}

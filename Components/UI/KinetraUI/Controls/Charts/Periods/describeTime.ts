@@ -1,0 +1,10 @@
+import { dayjs } from "@framework";
+import type { Viewport } from "./Geometry/viewport";
+
+/** The days in view, as a reader would name them. */
+export function describeTime({ leftX, width, secondsPerPixel }: Viewport, timeUnitLength: number) {
+  const half = timeUnitLength / 2;
+  const first = dayjs.unix(leftX + half).format("LL");
+  const last = dayjs.unix(leftX + width * secondsPerPixel - half).format("LL");
+  return first === last ? first : `${first} – ${last}`;
+}

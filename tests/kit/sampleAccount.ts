@@ -1,0 +1,10 @@
+import { createAccounts, isTracking } from "@service/account";
+
+/** The account that the services begin with, as it stands today. */
+export const [sampleAccount] = createAccounts({ now: new Date(), seed: 1 });
+
+/** Oldest first. */
+export const sampleDays = sampleAccount.activities
+  .filter(isTracking)
+  .map((day) => ({ time: Date.parse(day.start_datetime_user.slice(0, 19)) / 1000, ...day.aggregates }))
+  .reverse();
