@@ -1,13 +1,11 @@
-import type { AppImpl } from "@framework/Application/AppImpl";
-import { DEFAULT_PREFERENCES } from "@framework/Application/UserPreferences";
 import { newGoals } from "@framework/Goals/Goals";
 import type { PeriodDescription } from "@framework/Periods/periods";
 import { newCollectionQuery } from "@framework/Queries/CollectionQuery";
 import { newCollectionQueryable } from "@framework/Queries/CollectionQueryable";
 import type { Query } from "@framework/Queries/Query";
-import { newQueryable } from "@framework/Queries/Queryable";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "@framework/Records/GoalRecord";
+import { newTestApp } from "../newTestApp";
 import { type BenchLine, median, timed } from "./measuring";
 
 const ACTIVITIES = 5000;
@@ -67,14 +65,10 @@ function newBenchGoals() {
     queryGoals: () => query(goals),
     queryWeightMeasurements: () => query([]),
   };
-  const interactions = { runAfterInteractions: async (work: () => void) => work() };
-  const preferences = newQueryable(DEFAULT_PREFERENCES, "preferences");
-  const app = {
+  const app = newTestApp({
     getActivityManager: () => manager,
-    getInteractionManager: () => interactions,
-    getUserPreferences: () => preferences.getState(),
-    getUserPreferencesQuery: () => preferences.query(),
-  } as unknown as AppImpl;
+    getInteractionManager: () => ({ runAfterInteractions: async (work) => work() }),
+  });
   return { component: newGoals({ app }), deliverList: () => stored.notify() };
 }
 

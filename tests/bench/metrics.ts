@@ -1,12 +1,12 @@
 import { availableGraphMetrics } from "@framework/Metrics/Graphs/availableGraphMetrics";
 import type { GraphMetric } from "@framework/Metrics/Graphs/GraphMetric";
-import { newTestApp } from "@framework/Metrics/newTestApp";
 import { copyAndAdjustTimeSeries } from "@framework/Metrics/Series/pauseAdjustment";
 import { TimerStopAdjuster } from "@framework/Metrics/Series/TimerStopAdjuster";
 import { availableSummaryMetrics } from "@framework/Metrics/Summary/availableSummaryMetrics";
 import { availableTableMetrics } from "@framework/Metrics/Tables/availableTableMetrics";
 import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import { newTestApp } from "../newTestApp";
 import { type BenchLine, median, timed } from "./measuring";
 
 const SECONDS = 18_000;

@@ -1,17 +1,7 @@
-import {
-  type ActivityRecord,
-  type AppImpl,
-  localeLoaders,
-  metricFactories,
-  newApp,
-  newLocalizer,
-  newQueryable,
-  type SyncState,
-  type UserInterface,
-} from "@framework";
+import type { ActivityRecord, AppImpl, SyncState } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { KinetraActivitiesPresenter } from "@ui/Home/Activities/KinetraActivitiesPresenter";
 import { newKinetraResolver } from "@ui/KinetraResolver";
-import { vi } from "vitest";
 import { sportFeatures } from "./Sports";
 
 export const [RUN, CYCLE, POOL_SWIM, OPEN_WATER_SWIM, TREADMILL] = [0, 1, 2, 3, 7];
@@ -37,19 +27,19 @@ export function newActivity(
 
 /** For tests: the tab over the real app, with a web service whose syncs the test starts and ends. */
 export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
-  const app = newApp({ name: "KinetraApp", platform: "android" });
-  app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
+  const app = newTestApp({ getUi: () => ui });
   for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
-  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   const resolver = newKinetraResolver({ app });
-  app.registerUI({ getResolver: () => resolver } as unknown as UserInterface);
-  const web = newQueryable<{ syncState: SyncState }>({ syncState: { status: "done", error: null } }, "web");
-  const connector = Object.assign(web, { sync() {}, getStatus: () => "loggedIn" });
-  vi.spyOn(app, "getWebConnector").mockReturnValue(connector as never);
+  const ui = { getResolver: () => resolver };
+  const web = Object.assign(app.getWebConnector(), { sync() {} });
+  web.publish({
+    loginState: { status: "loggedIn", error: null },
+    syncState: { status: "done", error: null },
+  });
   prepare(app);
   app.getActivityManager().start();
   const activities = app.getStoreManager().getCollection("activities");
-  const startSync = () => web.setState({ syncState: { status: "syncing", error: null } });
+  const startSync = () => web.publish({ syncState: { status: "syncing", error: null } });
   return {
     app,
     presenter: new KinetraActivitiesPresenter({ app }),
@@ -61,7 +51,7 @@ export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
     startSync,
     endSync(error: SyncState["error"] = null) {
       startSync();
-      web.setState({ syncState: { status: "done", error } });
+      web.publish({ syncState: { status: "done", error } });
     },
   };
 }

@@ -1,17 +1,17 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { phone } from "@phone/controls";
+import { newTestApp } from "@tests/newTestApp";
 import { afterAll, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
-import type { AppImpl } from "../Application/AppImpl";
 import { NativeFabricModule } from "../Native/NativeFabricModule";
 import { newAnalyticsDispatcher } from "./AnalyticsDispatcher";
 import { newGoogleAnalytics } from "./GoogleAnalytics";
 
-const app = {
+const app = newTestApp({
   getPlatform: () => "ios",
   isAnalyticsAndCrashlyticsEnabled: async () => true,
-} as unknown as AppImpl;
+});
 
 test("trackers hear of nothing until the user is known to allow it; the crash reporter always does", async () => {
   const setCurrentScreen = vi.spyOn(NativeFabricModule, "setCurrentScreen");

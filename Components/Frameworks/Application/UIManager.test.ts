@@ -1,11 +1,10 @@
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
 import type { MigrationState, MigrationStatus } from "../Migration/MigrationState";
 import { newQueryable } from "../Queries/Queryable";
 import type { UserProfile } from "../Records/UserProfile";
 import { NOBODY, type UserRecord } from "../User/UserRecord";
 import type { LoginStatus } from "../Web/WebConnectorState";
-import type { AppImpl } from "./AppImpl";
-import { newUIManager } from "./UIManager";
 
 const COMPLETE = {
   gender: "F",
@@ -18,8 +17,8 @@ const COMPLETE = {
 function screensOf(events: (LoginStatus | MigrationStatus)[], profile: Partial<UserProfile> | null) {
   const user = newQueryable<UserRecord>({ ...NOBODY, loginState: { status: "idle", error: null } }, "user");
   const migration = newQueryable<MigrationState>({ status: "idle", error: null }, "migration");
-  const app = { getUserManager: () => user, getMigrationManager: () => migration } as unknown as AppImpl;
-  const manager = newUIManager({ app });
+  const app = newTestApp({ getUserManager: () => user, getMigrationManager: () => migration });
+  const manager = app.getUIManager();
   const screens: string[] = [];
   manager.query().observe({ changed: ({ state }) => state !== screens.at(-1) && void screens.push(state) });
   manager.start();

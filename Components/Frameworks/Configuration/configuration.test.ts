@@ -1,15 +1,14 @@
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test } from "vitest";
 import { storage } from "#phone/storage";
-import type { AppImpl } from "../Application/AppImpl";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
-import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newConfigurationManager } from "./ConfigurationManager";
 import { newKillSwitchManager } from "./KillSwitchManager";
 
 const KEY = StoreManagerKeys.UserConfiguredFeatures;
-const app = { getStoreManager: () => store } as unknown as AppImpl;
-const store = newStoreManager({ app });
+const app = newTestApp();
+const store = app.getStoreManager();
 
 const features = [
   { id: "Social", default: false },

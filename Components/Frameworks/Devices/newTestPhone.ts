@@ -1,6 +1,6 @@
 import { vi } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
 import type { UserRecord } from "../User/UserRecord";
+import type { WebSession } from "../Web/WebSession";
 import type { ConnectorState } from "./ConnectorState";
 import type { DeviceType } from "./DeviceType";
 
@@ -15,7 +15,7 @@ export async function newTestPhone() {
   const { shownPins } = await import("@phone/watches/face");
   const { newConnector, KinetraDaemon, MockDaemon, TARVIK_DEVICE_TYPE } = await import(".");
   const { newQueryable } = await import("../Queries/Queryable");
-  const { newStoreManager } = await import("../Store/StoreManager");
+  const { newTestApp } = await import("@tests/newTestApp");
   vi.useFakeTimers();
 
   const requests: { url: string; body?: string }[] = [];
@@ -25,21 +25,20 @@ export async function newTestPhone() {
   });
 
   const user = newQueryable<User>(SIGNED_OUT, "user");
-  const configuration = {
+  const configuration: ReturnType<WebSession["getWebConfig"]> = {
     userAgent: "fna1.0.0-1",
     clientIdentifier: "client",
-    serverConfig: { mode: "test" },
+    serverConfig: { mode: "test", url: "http://fitness" },
     configURL: "http://fitness/config",
   };
   const upgradeEventReceived = vi.fn();
-  const app = {
-    getStoreManager: () => store,
+  const app = newTestApp({
     getUserManager: () => user,
     getWebConnector: () => ({ getWebConfig: () => configuration }),
     getAnalytics: () => ({ trackEventDetails() {} }),
     getKillSwitchManager: () => ({ upgradeEventReceived }),
-  } as unknown as AppImpl;
-  const store = newStoreManager({ app });
+  });
+  const store = app.getStoreManager();
 
   async function addConnector(deviceType: DeviceType = TARVIK_DEVICE_TYPE) {
     const connector = newConnector({

@@ -1,21 +1,15 @@
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
-import { newStoreManager } from "../Store/StoreManager";
+import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { DismissedCardEntry } from "./DismissedCardEntry";
 import { changeDismissedCards, observeDismissedCards, setCardShown } from "./dismissedCards";
-
-function newRun() {
-  const app = { getStoreManager: () => store } as unknown as AppImpl;
-  const store = newStoreManager({ app });
-  return { app, store };
-}
 
 beforeEach(emptyTestPhone);
 
 test("changes made at once all count, and a restart knows them", async () => {
-  const { app, store } = newRun();
-  const stored = vi.spyOn(store, "setItem");
+  const app = newTestApp();
+  const stored = vi.spyOn(app.getStoreManager(), "setItem");
   const seen: DismissedCardEntry[][] = [];
   // The second reader comes while the first still waits for the store.
   void observeDismissedCards(app, () => {});
@@ -32,9 +26,9 @@ test("changes made at once all count, and a restart knows them", async () => {
     { types: ["weight", "sleep"], showCard: true },
   ];
   await vi.waitFor(() => expect(seen.at(-1)).toEqual(expected));
-  expect(stored).toHaveBeenCalledTimes(4);
+  expect(stored.mock.calls.filter(([key]) => key === StoreManagerKeys.DismissedCards)).toHaveLength(4);
 
   const afterRestart = vi.fn();
-  await observeDismissedCards(newRun().app, afterRestart);
+  await observeDismissedCards(newTestApp(), afterRestart);
   expect(afterRestart.mock.calls).toEqual([[expected]]);
 });

@@ -1,14 +1,13 @@
 import { phone } from "@phone/controls";
+import { newTestApp } from "@tests/newTestApp";
 import { Alert } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { storage } from "#phone/storage";
-import type { AppImpl } from "../Application/AppImpl";
 import type { ConnectorState } from "../Devices/ConnectorState";
 import { newQueryable } from "../Queries/Queryable";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
-import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import { type FeedbackCardState, newFeedbackManager } from "./FeedbackManager";
+import type { FeedbackCardState } from "./FeedbackManager";
 
 const SYNCS = StoreManagerKeys.DeviceSyncCountForFeedbackCard;
 const DISMISSALS = StoreManagerKeys.FeedbackCardDismissedCount;
@@ -26,8 +25,7 @@ async function startFeedback(counts: { syncs?: unknown; dismissals?: unknown } =
     (answer === "positive" ? onPositive : onNegative)();
   };
   const connector = newQueryable({ paired: [], error: null } as unknown as ConnectorState, "connector");
-  const app = {
-    getStoreManager: () => store,
+  const app = newTestApp({
     getConnectors: () => [connector],
     getConfigurationManager: () => ({
       queryConfiguration: () => newQueryable({ value: isNativeWanted, edited: false }, "switch").query(),
@@ -43,9 +41,9 @@ async function startFeedback(counts: { syncs?: unknown; dismissals?: unknown } =
       showStoreWebsite: () => done.push("store"),
       showFeedbackForm: (type: string) => done.push(`form ${type}`),
     }),
-  } as unknown as AppImpl;
-  const store = newStoreManager({ app });
-  const manager = newFeedbackManager({ app });
+  });
+  const store = app.getStoreManager();
+  const manager = app.getFeedbackManager();
   manager.start();
   const states: FeedbackCardState[] = [];
   manager.query().observe({ changed: (state) => void states.push(state) });

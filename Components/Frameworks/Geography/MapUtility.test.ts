@@ -1,9 +1,9 @@
 import { phone } from "@phone/controls";
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
+import type { Platform } from "../Application/AppImpl";
 import type { ActionOverlayProps } from "../Application/UserInterface";
-import strings from "../Localization/strings/en.json";
-import { newMapUtility } from "./MapUtility";
+import type { LocationAuthorization } from "../Native/SocialShareModule";
 
 const BOX = { north_east: { lat: 40, lng: 117 }, south_west: { lat: 39, lng: 116 } };
 const VECTOR = { degreesEast: 0.006, degreesNorth: 0.001 };
@@ -12,18 +12,15 @@ const AMSTERDAM = { latitude: 52.4, longitude: 4.9, accuracy: 10 };
 
 const alerts: ActionOverlayProps[] = [];
 const translate = vi.fn(async (): Promise<typeof VECTOR | undefined> => VECTOR);
-let platform = "ios";
-let authorization = "Available";
+let platform: Platform = "ios";
+let authorization: LocationAuthorization = "Available";
 
-const app = {
+const utility = newTestApp({
   getPlatform: () => platform,
-  strings: () => strings,
   getUi: () => ({ showActionOverlay: (props: ActionOverlayProps) => alerts.push(props) }),
   getPermissionManager: () => ({ checkCoreLocationPermission: async () => authorization }),
   getWebConnector: () => ({ getAutoNaviTransformVectorAsync: translate }),
-} as unknown as AppImpl;
-
-const utility = newMapUtility({ app });
+}).getMapUtility();
 const answers: unknown[] = [];
 const ask = () =>
   utility.calculateTransformVector(
@@ -38,7 +35,7 @@ beforeEach(() => {
   phone.set({ platform: "ios", permissions: "granted" });
 });
 
-test.each([
+test.each<[string, typeof BEIJING | null, LocationAuthorization, unknown]>([
   ["in China", BEIJING, "Available", VECTOR],
   ["outside China", AMSTERDAM, "Available", true],
   ["nowhere", null, "Available", false],

@@ -1,6 +1,6 @@
 import { createAccounts, detailsOf } from "@service/account";
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
 import type { FeatureOptions } from "../Application/Feature";
 import { dayjs } from "../Periods/dayjs";
 import type { PeriodDescription } from "../Periods/periods";
@@ -71,7 +71,7 @@ type World = {
   weighings?: WeightMeasurementRecord[];
   goals?: GoalRecord[];
   fetchDetails?: (link: string) => Promise<ActivityDetails | undefined>;
-  stored?: Promise<unknown>;
+  stored?: Promise<ActivityRecord[]>;
 };
 
 function newUnreadWorld({
@@ -79,7 +79,7 @@ function newUnreadWorld({
   weighings = WEIGHINGS,
   goals = [],
   fetchDetails,
-  stored = Promise.resolve(),
+  stored = Promise.resolve([]),
 }: World) {
   const list = { activities };
   const newest = newCollectionQueryable<ActivityRecord>((observer) => observer.changed(list.activities));
@@ -90,22 +90,24 @@ function newUnreadWorld({
       {},
     );
   const preferences = newQueryable({ weekStartDay: "monday" }, "preferences");
-  const app = {
+  const app = newTestApp({
     getFeaturesByOptions: (options: FeatureOptions) => SPORTS.filter((sport) => sport.match(options)),
     getUserPreferences: () => preferences.getState(),
     getUserPreferencesQuery: () => preferences.query(),
-    getInteractionManager: () => ({ runAfterInteractions: async (work: () => void) => work() }),
+    getInteractionManager: () => ({ runAfterInteractions: async (work) => work() }),
     getActivityManager: () => ({
       queryActivities: () => newCollectionQuery(newest, {}, {}),
       queryWeightMeasurements: () => constant(weighings),
       queryGoals: () => constant(goals),
     }),
-    getStoreManager: () => ({ getCollection: () => ({ find: async () => undefined, all: () => stored }) }),
     getWebConnector: () => ({
       syncActivityDetailsAsync: fetchDetails,
       getActivityDetailsAsync: fetchDetails,
     }),
-  } as unknown as AppImpl;
+  });
+  const store = app.getStoreManager();
+  vi.spyOn(store.getCollection("activities"), "all").mockReturnValue(stored);
+  vi.spyOn(store.getCollection("activityDetails"), "find").mockResolvedValue(undefined);
   return {
     goals: newGoals({ app }),
     beginWeeksOn(weekStartDay: string) {
@@ -186,8 +188,8 @@ test.each<[name: string, TrackingOptions, string[]]>([
 
 test("nothing is told of the days before the store has been read, then those of an empty account too", async () => {
   let finishReading = () => {};
-  const stored = new Promise<void>((resolve) => {
-    finishReading = resolve;
+  const stored = new Promise<ActivityRecord[]>((resolve) => {
+    finishReading = () => resolve([]);
   });
   const { goals } = newUnreadWorld({ activities: [], weighings: [], stored });
   const stars: number[] = [];

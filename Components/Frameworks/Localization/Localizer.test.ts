@@ -1,12 +1,13 @@
 import { phone } from "@phone/controls";
-import { expect, test } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
+import { newTestApp } from "@tests/newTestApp";
+import { expect, test, vi } from "vitest";
+import type { UserPreferences } from "../Application/UserPreferences";
 import { type LocaleInfo, newLocalizer } from "./Localizer";
 import { LOCALE_KEYS, type LocaleLoaders, type StringTable } from "./locales";
 import en from "./strings/en.json";
 
-let timeFormat = "24hr";
-const app = { getUserPreferences: () => ({ timeFormat }) } as unknown as AppImpl;
+let timeFormat: UserPreferences["timeFormat"] = "24hr";
+const app = newTestApp({ getUserPreferences: () => ({ timeFormat }) });
 
 let read: string[] = [];
 /** Every table but the English one names itself under one key. */
@@ -64,14 +65,14 @@ test("a special table lies over its general one, and only these are read", () =>
 });
 
 test("the tables of the phone's language are there when the app asks", async () => {
-  phone.set({ language: "en-US" });
+  vi.resetModules();
+  const restarted = await import("@phone/controls");
+  restarted.phone.set({ language: "en-US" });
   const { localeLoaders: real, textsAreRead } = await import("./localeLoaders");
   await textsAreRead;
   expect(Object.keys(real)).toEqual(LOCALE_KEYS);
-  expect(newLocalizer({ app, localeLoaders: real }).getStrings()).toMatchObject({
-    unit_km_long: "kilometers",
-    fullname: "{firstname} {lastname}",
-  });
+  expect(real["en-US"]().unit_km_long).toBe("kilometers");
+  expect(real.en().fullname).toBe("{firstname} {lastname}");
 });
 
 test("a loader map without one of the locales is refused", () => {
@@ -91,7 +92,7 @@ test.each([
   expect(localizerOf(language).formatNumber(number, options)).toBe(text);
 });
 
-test.each([
+test.each<[string, UserPreferences["timeFormat"], number[], string]>([
   ["en", "24hr", [13, 5], "13:05"],
   ["en", "12hr", [13, 5], "1:05 pm"],
   ["en", "24hr", [0, 7], "00:07"],

@@ -1,8 +1,8 @@
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ActivityAggregates, ActivityRecord } from "../Records/ActivityRecord";
 import type { HeartRateZone } from "../Records/UserProfile";
-import { newTestApp } from "./newTestApp";
 
 const app = newTestApp();
 const metrics = app.getMetrics();

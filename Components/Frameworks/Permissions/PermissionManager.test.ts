@@ -1,28 +1,24 @@
 import { type PermissionAnswer, type Platform, phone } from "@phone/controls";
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test } from "vitest";
 import { storage } from "#phone/storage";
-import type { AppImpl } from "../Application/AppImpl";
 import type { ActionOverlayProps } from "../Application/UserInterface";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
-import { newStoreManager } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newPermissionManager, type PermissionManager } from "./PermissionManager";
 import { showPermissionAlert } from "./permissionAlert";
 
-const strings = { ok_button: "OK", cancel_button: "Cancel", settings_label: "Settings" };
 let explanation: ActionOverlayProps | null = null;
 
-const app = {
+const app = newTestApp({
   getPlatform: () => phone.state.platform,
-  getStoreManager: () => store,
   getUi: () => ({
     showActionOverlay(props: ActionOverlayProps) {
       explanation = props;
     },
   }),
-  strings: () => strings,
-} as unknown as AppImpl;
-const store = newStoreManager({ app });
+});
+const store = app.getStoreManager();
 
 beforeEach(async () => {
   explanation = null;
@@ -40,8 +36,8 @@ async function press(request: Promise<boolean>, button: "Primary" | "Secondary" 
 }
 
 test.each<[PermissionAnswer, boolean, string]>([
-  ["granted", true, "OK"],
-  ["denied", false, "OK"],
+  ["granted", true, "Ok"],
+  ["denied", false, "Ok"],
   ["never_ask_again", true, "Settings"],
 ])(
   "a location request that is %s gives %s; the next explanation leads to %s",
@@ -49,14 +45,14 @@ test.each<[PermissionAnswer, boolean, string]>([
     phone.set({ permissions: answer });
     const permissions = newPermissionManager({ app });
     const request = () => permissions.requestLocationServicePermission("Title", "Text");
-    expect(await press(request())).toEqual(["OK", given]);
+    expect(await press(request())).toEqual(["Ok", given]);
     expect(explanation).toMatchObject({
       mode: "info",
       title: "Title",
       primaryText: "Text",
       hideAfterAction: true,
     });
-    expect(await press(request())).toEqual([next, next === "OK" && given]);
+    expect(await press(request())).toEqual([next, next === "Ok" && given]);
     expect(await press(request(), "Secondary")).toEqual([next, false]);
   },
 );
@@ -79,8 +75,8 @@ test.each<[Platform, keyof PermissionManager, string]>([
   phone.set({ platform, permissions: "denied" });
   const permissions = newPermissionManager({ app });
   const request = () => (permissions[operation] as PermissionManager["requestCameraPermission"])("", "");
-  expect(await press(request(), "Secondary")).toEqual(["OK", false]);
-  expect(await press(request())).toEqual(["OK", false]);
+  expect(await press(request(), "Secondary")).toEqual(["Ok", false]);
+  expect(await press(request())).toEqual(["Ok", false]);
   expect(await store.getItem(StoreManagerKeys.UserPermissionsStatus)).toEqual([name]);
   expect(await press(request())).toEqual(["Settings", false]);
 });

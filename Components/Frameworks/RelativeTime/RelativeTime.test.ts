@@ -1,10 +1,7 @@
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { AppImpl } from "../Application/AppImpl";
-import { DEFAULT_PREFERENCES } from "../Application/UserPreferences";
-import strings from "../Localization/strings/en.json";
 import { dayjs } from "../Periods/dayjs";
 import { setFirstDayOfWeek } from "../Periods/weekDays";
-import { newRelativeTime } from "./RelativeTime";
 import type { RelativeTimeOptions } from "./relativeTexts";
 
 const NOW = "2017-04-06T12:30:00"; // a Thursday
@@ -16,13 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: new Date(NOW) });
 });
 
-const relativeTime = newRelativeTime({
-  app: {
-    strings: () => strings,
-    getUserPreferences: () => DEFAULT_PREFERENCES,
-    getLocalizer: () => ({ formatTime: (time: dayjs.Dayjs) => time.format("HH:mm") }),
-  } as unknown as AppImpl,
-});
+const relativeTime = newTestApp().getRelativeTime();
 
 test.each<[time: string, options: RelativeTimeOptions, text: string]>([
   ["04-06T12:29:30", {}, "Just now"],

@@ -1,12 +1,9 @@
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test } from "vitest";
 import { openDatabase } from "#phone/database";
 import { storage } from "#phone/storage";
-import type { AppImpl } from "../Application/AppImpl";
-import { type InteractionManager, newInteractionManager } from "../Queries/InteractionManager";
 import { emptyTestPhone } from "./emptyTestPhone";
-import { newStoreManager } from "./StoreManager";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
-import { getStoreSchemas } from "./schemas";
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const { LastDbMaintainance, Workouts, ServerMode, connectorMockDaemonActive } = StoreManagerKeys;
@@ -14,13 +11,7 @@ const { LastDbMaintainance, Workouts, ServerMode, connectorMockDaemonActive } = 
 const weight = (day: string) => ({ datetime_user: day, weight_kg: 70 });
 
 /** A new run of the app on the same phone. */
-function startStore() {
-  const app = { getInteractionManager: () => interactions } as AppImpl;
-  const interactions: InteractionManager = newInteractionManager({ app });
-  const store = newStoreManager({ app });
-  for (const schema of getStoreSchemas()) store.createCollection(schema);
-  return store;
-}
+const startStore = () => newTestApp().getStoreManager();
 
 beforeEach(emptyTestPhone);
 

@@ -10,7 +10,6 @@ export function startTestUser(url: string) {
   const tracked: string[] = [];
   const reports = { enabled: false, buildFlavor: "production" };
   const app = Object.assign(run.app, {
-    getWebConnector: () => run.connector,
     getUserManager: () => users,
     getAppInfo: () => ({ buildFlavor: reports.buildFlavor }),
     isAnalyticsAndCrashlyticsEnabled: async () => reports.enabled,

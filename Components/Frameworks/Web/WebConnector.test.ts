@@ -463,9 +463,9 @@ test("feedback opens a ticket for the user's address, whatever quotes it holds",
     await run.connector.makeIncident(user, reference, "problem", "It stops", "watch-1", "2.0");
   const { incidents } = service.control({});
   expect(incidents).toMatchObject([
-    { subject: "Problem (A1) - Halvex Kinetra Android" },
-    { subject: "Problem (A2) - Halvex Kinetra Android" },
+    { subject: "I have a problem (A1) - Halvex Kinetra Android" },
+    { subject: "I have a problem (A2) - Halvex Kinetra Android" },
   ]);
   expect(incidents[0].contact).toBe(incidents[1].contact);
-  expect(incidents[0].texts[0]).toMatch(/^It stops\n\nkinetraAppVersion: 1\.0\nos: Android\n/);
+  expect(incidents[0].texts[0]).toMatch(/^It stops\n\nkinetraAppVersion: 1\.0\.0\nos: Android\n/);
 });

@@ -1,25 +1,10 @@
-import type { AppImpl } from "../Application/AppImpl";
-import { newInteractionManager } from "../Queries/InteractionManager";
-import { newStoreManager } from "../Store/StoreManager";
-import { getStoreSchemas } from "../Store/schemas";
+import { newTestApp } from "@tests/newTestApp";
 import { newWebConnector } from "./WebConnector";
 import type { WebConnectorState } from "./WebConnectorState";
 
-const LOCALES = { actual: "en-GB", loaded: "en" };
-
-/** A new run of the app on the same phone, as far as the web connector needs it. */
+/** A new run of the app on the same phone, with a web connector for the service at the address. */
 export function startTestConnector(url: string) {
-  const app = {
-    getInteractionManager: () => interactions,
-    getStoreManager: () => store,
-    getLocalizer: () => ({ getLocales: () => LOCALES }),
-    strings: () => ({ app_settings_page__feedback_type_problem_title: "Problem" }),
-    getAppInfo: () => ({ versionName: "1.0", deviceInfo: { systemName: "Android", systemVersion: "14" } }),
-  } as unknown as AppImpl;
-  const interactions = newInteractionManager({ app });
-  const store = newStoreManager({ app });
-  for (const schema of getStoreSchemas()) store.createCollection(schema);
-
+  const app = newTestApp({ getWebConnector: () => connector });
   const connector = newWebConnector({
     app,
     defaultServerUrls: { test: url, production: url, beta: url },
@@ -43,7 +28,7 @@ export function startTestConnector(url: string) {
       });
     });
 
-  return { app, store, connector, states, until };
+  return { app, store: app.getStoreManager(), connector, states, until };
 }
 
 export type Run = ReturnType<typeof startTestConnector>;

@@ -1,4 +1,5 @@
-import type { AppImpl, FeedDocument } from "@framework";
+import type { FeedDocument } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test, vi } from "vitest";
 import type { FeatureComponent } from "./FeatureComponent";
 import { newKinetraResolver } from "./KinetraResolver";
@@ -6,7 +7,7 @@ import { newKinetraResolver } from "./KinetraResolver";
 const document = { type: "trail" } as FeedDocument;
 
 function resolverOver(...features: Partial<FeatureComponent>[]) {
-  return newKinetraResolver({ app: { getFeatures: () => features } as unknown as AppImpl });
+  return newKinetraResolver({ app: newTestApp({ getFeatures: () => features }) });
 }
 
 test("the first feature with an answer wins, and 0 is one", () => {

@@ -1,13 +1,12 @@
 import {
-  type AppImpl,
   type ConnectorState,
   type KillSwitchState,
   type MigrationState,
   newQueryable,
   type Platform,
-  type UIManagerState,
   type UserRecord,
 } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { AppRegistry, View } from "react-native";
 import { expect, vi } from "vitest";
 import { render } from "vitest-browser-react";
@@ -32,7 +31,6 @@ type Options = { platform?: Platform; routes?: RouteTable; hooks?: Partial<Featu
 
 /** For tests: the real screens over states that the test sets. */
 export async function newTestUi({ platform = "android", routes = {}, hooks = {} }: Options = {}) {
-  const uiState = newQueryable<UIManagerState>({ state: "splash" }, "ui");
   const user = newQueryable<UserRecord>(SIGNED_OUT, "user");
   const upgrade = newQueryable<KillSwitchState>({ state: "idle" }, "upgrade");
   const migration = newQueryable<MigrationState>({ status: "idle", error: null }, "migration");
@@ -48,26 +46,19 @@ export async function newTestUi({ platform = "android", routes = {}, hooks = {} 
   const feature = { routes: () => routes, openDetailsPage: () => false, ...hooks };
   const connector = Object.assign(devices, { getIdentifier: () => "watchconnector" });
 
-  const parts: Partial<Record<keyof AppImpl, unknown>> = {
-    getName: () => "KinetraApp",
+  const app = newTestApp({
     getPlatform: () => platform,
-    getAppInfo: () => ({ appName: "Kinetra" }),
-    registerLocalizer: (localizer: unknown) => Object.assign(parts, { getLocalizer: () => localizer }),
-    strings: () => app.getLocalizer().getStrings(),
     getUi: () => ui,
-    getUIManager: () => uiState,
     getUserManager: () => user,
     getKillSwitchManager: () => upgrade,
     getMigrationManager: () => migrationManager,
     getPermissionManager: () => permissions,
     getActivityManager: () => ({ sync }),
-    getNativeActivityTracking: () => ({ sync: () => {} }),
     getAnalytics: () => ({ trackScreenView: (id: string) => visits.push(id) }),
     getFeatures: () => [feature],
-    getDeviceFeatureByTypeDescription: () => undefined,
     getConnectors: () => [connector],
-  };
-  const app = parts as unknown as AppImpl;
+  });
+  const uiState = app.getUIManager().queryable();
   const ui = KinetraUI.newInstance({ app });
   const registered = vi.spyOn(AppRegistry, "registerComponent").mockReturnValue("KinetraApp");
   ui.start();

@@ -1,15 +1,15 @@
 import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
-import { METRIC, newTestApp } from "../newTestApp";
 import { availableGraphMetrics } from "./availableGraphMetrics";
 import { downsampleData, downsampleRange } from "./downsampleData";
 import { availableBarChartMetrics } from "./heartRateZones";
 
 const RUN = 0;
 const TREADMILL = 7;
-const app = newTestApp(METRIC);
+const app = newTestApp();
 
 const seriesOf = (...values: number[]): TimeSeries => values.map((value, second) => [second, value]);
 const graphsOf = (

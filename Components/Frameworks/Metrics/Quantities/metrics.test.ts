@@ -1,10 +1,10 @@
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
+import { IMPERIAL, newTestApp } from "@tests/newTestApp";
 import { describe, expect, test } from "vitest";
-import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { defaultChangeType, invertedChangeType } from "./changeTypes";
 import { niceRange } from "./niceRange";
 
-const apps = { metric: newTestApp(METRIC), imperial: newTestApp(IMPERIAL) };
+const apps = { metric: newTestApp(), imperial: newTestApp({ getUserPreferences: () => IMPERIAL }) };
 
 const metricOf = (type: string, app = apps.metric) => {
   const metric = app.getMetrics().getMetricForType(type);
@@ -85,7 +85,9 @@ describe("a value reads", () => {
     [0, 12, "20"],
     [50, 44.6, "45"],
   ])("for a user of %s a fitness age of %s as %s", (age, fitAge, value) => {
-    expect(metricOf("fit_age", newTestApp({ age })).formatValue(fitAge)).toEqual({ value, unit: "yrs" });
+    expect(
+      metricOf("fit_age", newTestApp({ getUserCalculatedValues: () => ({ age }) })).formatValue(fitAge),
+    ).toEqual({ value, unit: "yrs" });
   });
 });
 

@@ -1,8 +1,8 @@
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import type { ActivityDetails, GolfHole } from "@framework/Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
+import { IMPERIAL, newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
-import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { availableSummaryMetrics } from "./availableSummaryMetrics";
 import { availableDailySummaryMetrics, getSummaryMetricType } from "./dailySummary";
 import { availableUltimateRoundSummaryMetrics } from "./golfEntries";
@@ -13,7 +13,7 @@ const POOL = 2;
 const TREADMILL = 7;
 const GOLF = 12;
 const SKI = 15;
-const app = newTestApp(METRIC);
+const app = newTestApp();
 
 const entriesOf = (
   activity_type_id_hx: number,
@@ -76,7 +76,7 @@ test.each([
 test("in miles, feet and kilojoules", () => {
   const { distance_total, climb_total, metabolic_energy_total } = ALL;
   const totals = { distance_total, climb_total, metabolic_energy_total };
-  const entries = entriesOf(RUN, totals, {}, newTestApp(IMPERIAL));
+  const entries = entriesOf(RUN, totals, {}, newTestApp({ getUserPreferences: () => IMPERIAL }));
   expect(entries.map(({ value, unit }) => `${value} ${unit}`)).toEqual(["6.21 mi", "2,093 kJ", "394 ft"]);
 });
 

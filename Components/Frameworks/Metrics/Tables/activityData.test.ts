@@ -1,16 +1,16 @@
 import type { ActivityDetails, ActivityTimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { createAccounts, detailsOf } from "@service/account";
+import { newTestApp } from "@tests/newTestApp";
 import { describe, expect, test } from "vitest";
 import { availableGraphMetrics } from "../Graphs/availableGraphMetrics";
-import { METRIC, newTestApp } from "../newTestApp";
 import { availableSummaryMetrics } from "../Summary/availableSummaryMetrics";
 import { availableTableMetrics } from "./availableTableMetrics";
 import { getSplitRanges } from "./getSplitRanges";
 import type { TableMetric } from "./TableMetric";
 
 const EACH = 4;
-const app = newTestApp(METRIC);
+const app = newTestApp();
 const [account] = createAccounts({ now: new Date("2026-07-14T12:00:00Z"), seed: 4 });
 
 const SPORTS: [string, number][] = [

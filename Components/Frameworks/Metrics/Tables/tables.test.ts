@@ -1,8 +1,8 @@
 import type { ActivityDetails, ActivityTimeSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
+import { IMPERIAL, newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
 import type { GraphMetric } from "../Graphs/GraphMetric";
-import { IMPERIAL, METRIC, newTestApp } from "../newTestApp";
 import { availableTableMetrics } from "./availableTableMetrics";
 import { getSplitColors } from "./Columns/getSplitColors";
 import { markBestSplit } from "./Columns/markBestSplit";
@@ -19,7 +19,7 @@ const GYM = 9;
 const SKI = 15;
 const TRAIL = 101;
 
-const app = newTestApp(METRIC);
+const app = newTestApp();
 
 const activityOf = (activity_type_id_hx: number, aggregates: ActivityAggregates = {}) =>
   ({ activity_type_id_hx, aggregates }) as ActivityRecord;
@@ -76,7 +76,12 @@ test("split lengths follow the pool, the user's units and the distance", () => {
   const distance = everySecond(1520, (second) => 25 * Math.min(60, Math.floor(second / 25)));
   const lengths = tablesOf(activityOf(POOL, { lengths_total: 60 }), { distance })[0];
   expect(textsOf(lengths, 0)).toEqual(Array.from({ length: 60 }, (_, i) => String(i + 1)));
-  const yards = tablesOf(activityOf(POOL), { distance }, undefined, newTestApp(IMPERIAL))[0];
+  const yards = tablesOf(
+    activityOf(POOL),
+    { distance },
+    undefined,
+    newTestApp({ getUserPreferences: () => IMPERIAL }),
+  )[0];
   expect(yards.numberOfRows).toBeCloseTo(1500 / 91.44);
 });
 
@@ -252,7 +257,9 @@ test("a ski day on the map: runs, and lifts between them", () => {
     [900, 1999, "progress"],
   ]);
   expect(getMetricValueForSplit("elevation", 1, [runs], app)).toBe("900");
-  expect(getMetricValueForSplit("elevation", 1, [runs], newTestApp(IMPERIAL))).toBe("2,953");
+  expect(
+    getMetricValueForSplit("elevation", 1, [runs], newTestApp({ getUserPreferences: () => IMPERIAL })),
+  ).toBe("2,953");
   expect(getSplitRanges(undefined, runs, null)).toEqual([]);
 });
 

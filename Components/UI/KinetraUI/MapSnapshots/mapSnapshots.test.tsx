@@ -1,4 +1,4 @@
-import type { AppImpl } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { Component } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
@@ -40,12 +40,12 @@ class ReadyMap extends TestMap {
 
 async function start(staticMap = TestMap) {
   const cache = new Map<string, string>();
-  const app = {
+  const app = newTestApp({
     getActivityManager: () => ({
       getActivityMapSnapshot: async (key: string) => cache.get(key) ?? "",
       putActivityMapSnapshot: async (key: string, path: string) => void cache.set(key, path),
     }),
-  } as unknown as AppImpl;
+  });
   const draw = () => extensions.all().map(({ extension, state }) => extension.renderRootExtension(state));
   const extensions = new RootExtensions(() => void screen.rerender(draw()));
   const screen = await render(null);

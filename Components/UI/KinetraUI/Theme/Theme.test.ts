@@ -1,33 +1,34 @@
-import { type AppImpl, StoreManagerKeys } from "@framework";
-import { expect, test } from "vitest";
+import { StoreManagerKeys } from "@framework";
+import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
+import { newTestApp } from "@tests/newTestApp";
+import { beforeEach, expect, test } from "vitest";
+import { storage } from "#phone/storage";
 import { Theme } from "./Theme";
 
-function newAppWithStore(items: Record<string, unknown> = {}) {
-  const store = {
-    getItem: async (key: string) => items[key] ?? null,
-    setItem: async (key: string, value: unknown) => void Object.assign(items, { [key]: value }),
-  };
-  return { items, app: { getStoreManager: () => store } as unknown as AppImpl };
-}
+const { ProfileColor, DeviceColor } = StoreManagerKeys;
+const app = newTestApp();
+const store = app.getStoreManager();
+
+beforeEach(emptyTestPhone);
 
 test("the profile colour is drawn at the first start and kept", async () => {
-  const { app, items } = newAppWithStore();
   await Theme.initialise(app);
   const index = Theme.getProfileColor();
   expect(Theme.getDeviceColors()[index]).toBeDefined();
-  expect(items[StoreManagerKeys.ProfileColor]).toEqual({ index });
+  expect(await store.getItem(ProfileColor)).toEqual({ index });
   for (let start = 0; start < 5; start++) await Theme.initialise(app);
   expect(Theme.getProfileColor()).toBe(index);
 });
 
 test("a device keeps the colour that it got when it was paired", async () => {
-  const { app, items } = newAppWithStore({ [StoreManagerKeys.DeviceColor]: { W1: 3 } });
+  await store.setItem(DeviceColor, { W1: 3 });
   await Theme.storeDeviceColor(app, "W2", 4);
-  expect(items[StoreManagerKeys.DeviceColor]).toEqual({ W1: 3, W2: 4 });
+  expect(await store.getItem(DeviceColor)).toEqual({ W1: 3, W2: 4 });
   await Theme.initialise(app);
   expect(["W1", "W2", "W3"].map(Theme.getDeviceColor)).toEqual([3, 4, 0]);
 
-  await Theme.initialise(newAppWithStore({ [StoreManagerKeys.DeviceColor]: "broken" }).app);
+  await storage.setItem(DeviceColor, JSON.stringify("broken"));
+  await Theme.initialise(app);
   expect(Theme.getDeviceColor("W1")).toBe(0);
 });
 

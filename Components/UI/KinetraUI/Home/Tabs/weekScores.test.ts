@@ -1,5 +1,5 @@
 import { dayjs, type WeekOfStars } from "@framework";
-import { newTestApp } from "@framework/Metrics/newTestApp";
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
 import { NO_SCORES, weekScoresOf } from "./weekScores";
 

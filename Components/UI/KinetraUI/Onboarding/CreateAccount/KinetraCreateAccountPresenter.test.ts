@@ -9,7 +9,7 @@ function openForm() {
   const presenter = new KinetraCreateAccountPresenter(account);
   const props = newTestView(presenter);
   const request = (status: "inProgress" | "idle", error: WebFailure | null = null) =>
-    account.web.setState({ createAccountState: { status, error } });
+    account.web.publish({ createAccountState: { status, error } });
   return { ...account, presenter, props, request };
 }
 
