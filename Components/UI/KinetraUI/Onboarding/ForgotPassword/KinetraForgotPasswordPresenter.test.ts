@@ -12,7 +12,7 @@ function openScreen() {
   const account = newTestAccount();
   const props = newTestView(new KinetraForgotPasswordPresenter(account));
   const request = (status: "inProgress" | "idle", code?: WebFailureCode) =>
-    account.web.setState({ resetPasswordState: { status, error: code ? { code, message: "" } : null } });
+    account.web.publish({ resetPasswordState: { status, error: code ? { code, message: "" } : null } });
   return { ...account, props, request };
 }
 
