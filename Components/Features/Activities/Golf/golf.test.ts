@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { newActivity, newTestTab } from "../newTestTab";
 import { newGolfFeature } from "./GolfFeature";
 import { getScorecardData, isStableford } from "./Round/ScorecardHole";
+import { changeShot, type ShotChoice, type ShotCounts } from "./Scorecard/Shots/changeShots";
 import { createTeeShotsData } from "./TeeShots/createTeeShotsData";
 
 const { app } = newTestTab();
@@ -102,3 +103,15 @@ test("holes stand on the map under their own numbers, and each with its shots", 
   expect(golf.getMapMarkedPath(holes, 11)).toEqual([]);
   expect(golf.getMapMarkedPath(null, 1)).toEqual([]);
 });
+
+/** Four strokes, the green, two putts: the putts stand in lines 6 and 7. */
+test.each<[number, ShotChoice, ShotCounts | null]>([
+  [6, "remove", { strokes: 4, putts: 1 }],
+  [3, "remove", { strokes: 3, putts: 2 }],
+  [6, "stroke", { strokes: 5, putts: 1 }],
+  [3, "putt", { strokes: 3, putts: 3 }],
+  [3, "stroke", null],
+  [7, "putt", null],
+])("the shot in line %i: %s", (line, choice, counts) =>
+  expect(changeShot({ strokes: 4, putts: 2 }, line, choice)).toEqual(counts),
+);

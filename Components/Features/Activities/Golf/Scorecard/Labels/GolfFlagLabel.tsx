@@ -1,0 +1,32 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet, View } from "react-native";
+
+type GolfFlagLabelProps = { text: string; isUltimateRound?: boolean };
+
+/** A hole's number. */
+export const GolfFlagLabel = ({ text, isUltimateRound }: GolfFlagLabelProps) => (
+  <View style={[styles.disc, isUltimateRound ? styles.best : styles.plain]}>
+    <KinetraLabel style={[styles.number, isUltimateRound && styles.bestNumber]}>{text}</KinetraLabel>
+  </View>
+);
+
+const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+const styles = StyleSheet.create({
+  disc: { alignItems: "center", justifyContent: "center" },
+  plain: { ...disc(32), borderWidth: 1, borderColor: Theme.colors.common.border, backgroundColor: "#ffffff" },
+  best: {
+    ...disc(40),
+    borderWidth: 3,
+    borderColor: Theme.colors.medalColors.gold,
+    backgroundColor: Theme.colors.common.text,
+  },
+  number: {
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 12,
+    color: Theme.colors.common.quietText,
+  },
+  bestNumber: { color: "#ffffff" },
+});

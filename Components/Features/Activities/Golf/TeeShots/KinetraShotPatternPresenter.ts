@@ -1,0 +1,51 @@
+import { type AppImpl, golfUnitOf, UNKNOWN_2DIGITS, Units } from "@framework";
+import { type Presenter, type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
+import type { ScorecardHole } from "../Round/ScorecardHole";
+import { createTeeShotsData } from "./createTeeShotsData";
+import { getTeeShotPattern } from "./getTeeShotPattern";
+import { type KinetraShotPatternProps, KinetraShotPatternView } from "./KinetraShotPatternView";
+
+type Parts = { app: AppImpl; golfScorecardDataSource: ScorecardHole[] };
+
+const ONE_DIGIT = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
+
+/** Where a round's tee shots went. */
+export class KinetraShotPatternPresenter implements Presenter<KinetraShotPatternProps> {
+  private readonly data: KinetraShotPatternProps;
+
+  constructor({ app, golfScorecardDataSource }: Parts) {
+    const strings = app.strings();
+    const pattern = getTeeShotPattern(createTeeShotsData(golfScorecardDataSource));
+    const average = pattern.dataSource.length
+      ? app.getLocalizer().formatNumber(pattern.averageDistance, ONE_DIGIT)
+      : UNKNOWN_2DIGITS;
+    this.data = {
+      ...pattern,
+      title: strings.metric_tee_shot_pattern,
+      average: `${average} ${Units.toStringLong(strings, golfUnitOf(app))}`,
+      subtitle: strings.metric_avg_tee_distance_long,
+      averageShortLabel: strings.graph_avg_short,
+      maxLabel: strings.graph_max_short,
+    };
+  }
+
+  presentedData() {
+    return this.data;
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}
+
+/** Nothing for a round without shots. */
+export const getShotPatternViewAndPresenter = (
+  app: AppImpl,
+  rows: ScorecardHole[],
+): PresenterAndView | undefined =>
+  rows.some(({ swings }) => swings.length)
+    ? presenterAndView(
+        new KinetraShotPatternPresenter({ app, golfScorecardDataSource: rows }),
+        KinetraShotPatternView,
+      )
+    : undefined;

@@ -1,0 +1,49 @@
+import { getScorecardData } from "@features/Activities/Golf/Round/ScorecardHole";
+import { ScorecardSectionList } from "@features/Activities/Golf/Scorecard/ScorecardSectionList";
+import { KinetraShotPatternPresenter } from "@features/Activities/Golf/TeeShots/KinetraShotPatternPresenter";
+import { KinetraShotPatternView } from "@features/Activities/Golf/TeeShots/KinetraShotPatternView";
+import type { ActivityRecord, AppImpl, StringTable } from "@framework";
+import en from "@framework/Localization/strings/en.json";
+import { courseNear } from "@service/account/golf/course";
+import { playRound, rescore } from "@service/account/golf/round";
+import { useState } from "react";
+import { View } from "react-native";
+import type { Example } from "../Example";
+
+const strings = en as unknown as StringTable;
+const app = {
+  strings: () => strings,
+  getUserPreferences: () => ({ unitOfLength: "km" }),
+  getLocalizer: () => ({
+    formatNumber: (value: number, options: Intl.NumberFormatOptions) => value.toLocaleString("en", options),
+  }),
+} as unknown as AppImpl;
+const newHoles = (isStableford = false) => playRound(courseNear({ lat: 52.4, lng: 4.6 }), 7, isStableford);
+const rowsOf = (hole: ReturnType<typeof newHoles>, isStableford = false) =>
+  getScorecardData(app, { stableford_system: isStableford ? "STABLEFORD" : "NONE" } as ActivityRecord, {
+    links: { self: "" },
+    hole,
+  })!;
+
+function Scorecard({ isStableford = false }) {
+  const [holes, setHoles] = useState(() => newHoles(isStableford));
+  return (
+    <View style={{ height: 560, marginHorizontal: -16 }}>
+      <ScorecardSectionList
+        scorecardDatasource={rowsOf(holes, isStableford)}
+        isStableford={isStableford}
+        strings={strings}
+        onChangeActiveHole={() => {}}
+        onUpdateShotsDone={(id, strokes, putts) => setHoles(rescore(holes, [{ id, strokes, putts }]))}
+      />
+    </View>
+  );
+}
+
+const pattern = new KinetraShotPatternPresenter({ app, golfScorecardDataSource: rowsOf(newHoles()) });
+
+export const examples: Example[] = [
+  { name: "ScorecardSectionList", element: <Scorecard /> },
+  { name: "ScorecardSectionList, Stableford", element: <Scorecard isStableford /> },
+  { name: "KinetraShotPatternView", element: <KinetraShotPatternView {...pattern.presentedData()} /> },
+];
