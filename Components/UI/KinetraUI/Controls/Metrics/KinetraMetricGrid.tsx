@@ -1,5 +1,12 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { KinetraMetric, type KinetraMetricProps } from "./KinetraMetric";
 
 export type MetricGridEntry = Pick<
@@ -14,18 +21,70 @@ export type KinetraMetricGridProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const NARROWEST = 150;
+
+/** Empty cells that bring the last row, and a single one a further row, to its full length. */
+function getFillers(entries: number, columns: number) {
+  const missing = entries % columns ? columns - (entries % columns) : 0;
+  const length = missing + (entries < columns ? columns : 0);
+  return Array.from({ length }, (_, filler) => `filler ${filler}`);
+}
+
 /** Summary values in as many columns as fit. */
-export class KinetraMetricGrid extends PureComponent<KinetraMetricGridProps> {
-  override render() {
-    const { metrics = [], style } = this.props;
+export class KinetraMetricGrid extends PureComponent<KinetraMetricGridProps, { width: number }> {
+  override state = { width: 0 };
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ width: nativeEvent.layout.width });
+
+  private renderMetric({ clickable, ...metric }: MetricGridEntry, index: number) {
+    const { onMetricClicked } = this.props;
+    const testID = `Metric ${index}`;
+    const block = <KinetraMetric layout="detailed" {...metric} style={styles.metric} />;
+    if (!clickable || !onMetricClicked) return <View testID={testID}>{block}</View>;
     return (
-      <View style={[styles.grid, style]}>
-        {metrics.map(({ clickable, ...metric }) => (
-          <KinetraMetric key={metric.label} layout="detailed" {...metric} />
+      <TouchableOpacity role="button" testID={testID} onPress={() => onMetricClicked(index)}>
+        {block}
+      </TouchableOpacity>
+    );
+  }
+
+  private renderCells(metrics: MetricGridEntry[]) {
+    const columns = Math.max(Math.floor(this.state.width / NARROWEST), 1);
+    const width = this.state.width / columns;
+    return (
+      <>
+        {metrics.map((metric, index) => (
+          <View key={metric.label} style={{ width }}>
+            {this.renderMetric(metric, index)}
+          </View>
         ))}
+        {getFillers(metrics.length, columns).map((filler) => (
+          <View key={filler} style={[styles.filler, { width }]} />
+        ))}
+      </>
+    );
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { metrics, style } = this.props;
+    return (
+      <View onLayout={this.measure} style={[styles.grid, style]}>
+        {metrics && this.state.width > 0 && this.renderCells(metrics)}
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ grid: { flexDirection: "row", flexWrap: "wrap" } });
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-around",
+    alignItems: "flex-start",
+    marginBottom: 6,
+  },
+  metric: { paddingVertical: 12 },
+  filler: { height: 52 },
+});

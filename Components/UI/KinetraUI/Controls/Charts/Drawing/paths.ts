@@ -8,3 +8,6 @@ export const polyline = (points: Point[]) =>
 /** Along a circle, the shorter way. */
 export const arc = (from: Point, to: Point, radius: number, isClockwise: boolean) =>
   `M${at(from)}A${radius} ${radius} 0 0 ${isClockwise ? 1 : 0} ${at(to)}`;
+
+export const circle = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`;

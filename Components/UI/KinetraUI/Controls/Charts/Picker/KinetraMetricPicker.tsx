@@ -1,7 +1,10 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { getPlatform } from "#phone/platform";
 import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
+import { PickerColumn } from "./PickerColumn";
+import { PickerMask } from "./PickerMask";
+import { findRow, PICKER_HEIGHT } from "./rowPlaces";
 
 export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
   availableMetrics: Entry[];
@@ -17,25 +20,88 @@ export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
 
 type LiveValues = { primaryValues?: PickerValues | null; secondaryValues?: PickerValues | null };
 
+/** The chosen rows, -1 for none. */
+type PickerState = LiveValues & { left: number; right: number; width: number };
+
+const SECONDARY_RING = "#999999";
+
+const leftRings: Partial<Record<string, string>> = {
+  normal: "#bdd731",
+  markers: "#bdd731",
+  secondaryMarkers: "#bdd731",
+  heat: "#ff1400",
+  secondary: SECONDARY_RING,
+};
+
 /** Chooses by scrolling which metrics a graph shows. */
 export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerEntry> extends PureComponent<
   KinetraMetricPickerProps<Entry>,
-  LiveValues
+  PickerState
 > {
-  override state: LiveValues = {};
+  override state: PickerState = {
+    left: this.props.primaryMetricIndex,
+    right: this.props.secondaryMetricIndex ?? -1,
+    width: 0,
+  };
+
+  /** An iPhone's columns choose nothing before they are touched. */
+  private canChoose = getPlatform() === "android";
 
   /** Texts for the chosen metrics, such as the values under a finger. */
   setValues(values: LiveValues) {
     this.setState(values);
   }
 
+  private allowChoice = () => {
+    this.canChoose = true;
+  };
+
+  private choose(side: "left" | "right", offset: number) {
+    const { availableMetrics, onLeftMetricChanged, onRightMetricChanged } = this.props;
+    const row = findRow(offset, availableMetrics.length);
+    if (!this.canChoose || row === this.state[side]) return;
+    this.setState({ ...this.state, [side]: row, primaryValues: null, secondaryValues: null });
+    const tell = side === "left" ? onLeftMetricChanged : onRightMetricChanged;
+    tell(availableMetrics[row]);
+  }
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ width: nativeEvent.layout.width });
+
   override render() {
-    const { availableMetrics, primaryMetricIndex, style } = this.props;
-    const { value, unit } = this.state.primaryValues ?? availableMetrics[primaryMetricIndex] ?? {};
+    this.componentWillRender();
+    const { availableMetrics, numberOfMetrics, style } = this.props;
+    const { left, right, width, primaryValues, secondaryValues } = this.state;
+    const hasBoth = numberOfMetrics > 1;
     return (
-      <View style={style}>
-        <KinetraLabel>{`${value} ${unit}`}</KinetraLabel>
+      <View onLayout={this.measure} style={[styles.picker, style]}>
+        <PickerColumn
+          entries={availableMetrics}
+          chosen={left}
+          live={primaryValues}
+          onTouched={this.allowChoice}
+          onScrolled={(offset) => this.choose("left", offset)}
+        />
+        {hasBoth && (
+          <PickerColumn
+            entries={availableMetrics}
+            chosen={right}
+            live={secondaryValues}
+            isMirrored
+            onTouched={this.allowChoice}
+            onScrolled={(offset) => this.choose("right", offset)}
+          />
+        )}
+        {width > 0 && (
+          <PickerMask
+            width={width}
+            leftRing={leftRings[availableMetrics[left]?.colorType ?? ""]}
+            rightRing={hasBoth ? SECONDARY_RING : undefined}
+          />
+        )}
       </View>
     );
   }
 }
+
+const styles = StyleSheet.create({ picker: { flexDirection: "row", height: PICKER_HEIGHT } });

@@ -1,3 +1,4 @@
+import { circle } from "@ui/Controls/Charts/Drawing/paths";
 import { getBaseline, toScreenY } from "../Geometry/plot";
 import type { ChartFrame } from "./ChartFrame";
 import type { MetricLayer } from "./layers";
@@ -39,9 +40,6 @@ export function getBarPaths(frame: ChartFrame, layer: MetricLayer): BarPaths {
 
 const RADIUS = 4.5;
 const SNAPPED_RADIUS = 5.5;
-
-const circle = (x: number, y: number, radius: number) =>
-  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`;
 
 export type DotPaths = { normal: string; dimmed: string };
 

@@ -1,0 +1,56 @@
+import { useEffect, useRef } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
+import { PickerRow } from "./PickerRow";
+import { getRowOffset, PICKER_HEIGHT } from "./rowPlaces";
+
+type PickerColumnProps = {
+  entries: MetricPickerEntry[];
+  /** None for -1. */
+  chosen: number;
+  live?: PickerValues | null;
+  isMirrored?: boolean;
+  onTouched(): void;
+  onScrolled(offset: number): void;
+};
+
+/** Rests with one row in its middle. */
+export function PickerColumn({ entries, chosen, live, isMirrored = false, ...told }: PickerColumnProps) {
+  const scroll = useRef<ScrollView>(null);
+  const first = useRef(Math.max(chosen, 0));
+  useEffect(() => scroll.current?.scrollTo({ y: getRowOffset(first.current), animated: false }), []);
+  const choose = (row: number) => {
+    told.onTouched();
+    scroll.current?.scrollTo({ y: getRowOffset(row) });
+  };
+  return (
+    <ScrollView
+      ref={scroll}
+      role="radiogroup"
+      tabIndex={-1}
+      showsVerticalScrollIndicator={false}
+      snapToOffsets={entries.map((_, row) => getRowOffset(row))}
+      scrollEventThrottle={50}
+      onScrollBeginDrag={told.onTouched}
+      onScroll={({ nativeEvent }) => told.onScrolled(nativeEvent.contentOffset.y)}
+      contentContainerStyle={styles.ends}
+      style={styles.column}
+    >
+      {entries.map((entry, row) => (
+        <PickerRow
+          key={entry.label}
+          entry={entry}
+          live={row === chosen ? live : undefined}
+          isChosen={row === chosen}
+          isMirrored={isMirrored}
+          onPress={() => choose(row)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, height: PICKER_HEIGHT },
+  ends: { paddingVertical: PICKER_HEIGHT / 2 },
+});

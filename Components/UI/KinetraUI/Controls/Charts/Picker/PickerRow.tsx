@@ -1,0 +1,58 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
+import { ROW_HEIGHT } from "./rowPlaces";
+
+type PickerRowProps = {
+  entry: MetricPickerEntry;
+  /** Shown in place of the entry's own texts. */
+  live?: PickerValues | null;
+  isChosen: boolean;
+  isMirrored: boolean;
+  onPress(): void;
+};
+
+const LONGEST_LARGE = 8;
+
+export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: PickerRowProps) {
+  const { value = "", unit = "", label = "" } = live ?? entry;
+  const shownUnit = unit.toLowerCase() === label.toLowerCase() ? "" : unit;
+  const isLarge = value.length + unit.length <= LONGEST_LARGE;
+  const align = isMirrored && styles.atEnd;
+  return (
+    <TouchableWithoutFeedback
+      role="radio"
+      aria-checked={isChosen}
+      aria-label={`${label} ${value} ${shownUnit}`.trim()}
+      onPress={onPress}
+    >
+      <View style={[styles.row, isMirrored && styles.mirrored]}>
+        <Image source={entry.iconLight} style={styles.icon} />
+        <View style={styles.texts}>
+          <KinetraLabel numberOfLines={1} style={[styles.value, isLarge && styles.large, align]}>
+            {value}
+            {shownUnit ? <KinetraLabel style={styles.unit}>{` ${shownUnit}`}</KinetraLabel> : null}
+          </KinetraLabel>
+          <KinetraLabel numberOfLines={1} style={[styles.label, align]}>
+            {label}
+          </KinetraLabel>
+        </View>
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", paddingHorizontal: 24, gap: 18 },
+  mirrored: { flexDirection: "row-reverse" },
+  icon: { width: 24, height: 24 },
+  texts: { flex: 1 },
+  value: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 28, color: "#ffffff" },
+  large: { fontSize: 24 },
+  unit: { fontSize: 11, color: "#ffffff" },
+  label: { fontSize: 11, lineHeight: 14, color: "#c8c8c8" },
+  atEnd: { textAlign: "right" },
+});
