@@ -1,6 +1,6 @@
 import type { BenchLine } from "./measuring";
 
-const modules = import.meta.glob<{ lines: BenchLine[] }>("./{database,goals,metrics,store}.ts");
+const modules = import.meta.glob<{ lines: BenchLine[] }>("./{database,feed,goals,metrics,store}.ts");
 
 /** Loaded one after another, so that no module's work disturbs another's figures. */
 const bench = {

@@ -18,8 +18,8 @@ const AGGREGATES = [
   "steps_total",
 ];
 
-function createActivity(id: number, version: number): ActivityRecord {
-  const start = new Date(Date.UTC(2024, 0) - id * 7 * HOUR_MS).toISOString().slice(0, 19);
+function createActivity(id: number, version: number, end: number): ActivityRecord {
+  const start = new Date(end - id * 7 * HOUR_MS).toISOString().slice(0, 19);
   const path = `/service/webapi/v2/activity/${id}`;
   return {
     id,
@@ -42,11 +42,35 @@ function createActivity(id: number, version: number): ActivityRecord {
   };
 }
 
-export const createAnswer = (version: number) =>
-  JSON.stringify({ workouts: Array.from({ length: COUNT }, (_, i) => createActivity(i + 1, version)) });
+export const createAnswer = (version: number, end = Date.UTC(2024, 0)) =>
+  JSON.stringify({ workouts: Array.from({ length: COUNT }, (_, i) => createActivity(i + 1, version, end)) });
 
 export const parseAnswer = (answer: string): ActivityRecord[] => JSON.parse(answer).workouts;
 export const createActivities = (version: number) => parseAnswer(createAnswer(version));
+
+/** What a watch counts from morning to night. */
+export function createDay(id: number, daysAgo: number): ActivityRecord {
+  const start = new Date(Date.now() - daysAgo * 24 * HOUR_MS).toISOString().slice(0, 19);
+  return {
+    id,
+    activity_type_id_hx: 100,
+    start_datetime: `${start}+00:00`,
+    start_datetime_user: `${start}+00:00`,
+    aggregates: {
+      steps_total: 6000 + (id % 5000),
+      distance_total: 5000 + (id % 3000),
+      active_time_total: 1800,
+      metabolic_energy_total: 2_000_000,
+      heartrate_avg: 55,
+      sleep_asleep_daily: 27_000,
+      weight_daily: 70 + (id % 30) / 10,
+      activity_score: id % 900,
+      fit_age: 34,
+      vo2_max: 46,
+    },
+    links: { self: `/activity/${id}` },
+  };
+}
 
 /** One sample a second for five hours: about 6 MB as text. */
 export function createDetails(version: number): ActivityDetails {

@@ -40,9 +40,13 @@ test("the next start shows the whole feed at once, and a change replaces only wh
 
   const before = feeds.at(-1)!;
   const untouched = () => feeds.at(-1)!.filter((one) => before.includes(one));
+  const insightsTold = vi.fn();
+  app.getInsights().queryInsights({}).observe({ changed: insightsTold });
+  await vi.waitFor(() => expect(insightsTold).toHaveBeenCalledOnce());
   setCardShown(app, "auto-pauses", false);
   await vi.waitFor(() => expect(idsOf(feeds.at(-1))).not.toContain("assistive_auto-pauses"));
   expect(untouched()).toEqual(before.filter(({ id }) => id !== "assistive_auto-pauses"));
+  expect(insightsTold).toHaveBeenCalledOnce();
 
   const { activity } = service.control({
     activity: {

@@ -1,4 +1,4 @@
-import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
+import type { Dayjs } from "@framework/Periods/dayjs";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { InsightValue, SplitOptions, SplitRule, ValueSplitRule } from "../Insight";
 
@@ -10,7 +10,7 @@ export function windowOfSplit(options: SplitOptions, now: Dayjs, index = 0) {
   return { start, end: end.isAfter(now) ? now : end };
 }
 
-type Choose = <T>(items: T[], options: SplitOptions, now: Dayjs, timeOf: (item: T) => Dayjs) => T[];
+type Choose = <T>(items: T[], options: SplitOptions, now: Dayjs, timeOf: (item: T) => number) => T[];
 
 const choices: Record<SplitRule["splitType"], Choose> = {
   nth_activity: (items, { offset = 0 }) => items.slice(offset, offset + 1),
@@ -19,9 +19,10 @@ const choices: Record<SplitRule["splitType"], Choose> = {
 
   all_in_time_period(items, options, now, timeOf) {
     const { start, end } = windowOfSplit(options, now);
+    const [first, last, present] = [start, end, now].map((time) => time.valueOf());
     return items.filter((item) => {
       const time = timeOf(item);
-      return !time.isBefore(start) && (time.isBefore(end) || time.isSame(now));
+      return time >= first && (time < last || time === present);
     });
   },
 
@@ -41,11 +42,11 @@ export const getItemsInSplit = (
   activities: ActivityRecord[],
   now: Dayjs,
 ): ActivityRecord[] =>
-  choices[splitType](activities, options, now, ({ start_datetime_user }) => dayjs(start_datetime_user));
+  choices[splitType](activities, options, now, ({ start_datetime_user }) => Date.parse(start_datetime_user));
 
 /** The same for tracked values. */
 export const getValuesInSplit = (
   { splitType, options }: ValueSplitRule,
   values: InsightValue[],
   now: Dayjs,
-): InsightValue[] => choices[splitType](values, options, now, ({ time }) => time);
+): InsightValue[] => choices[splitType](values, options, now, ({ time }) => time.valueOf());

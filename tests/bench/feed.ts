@@ -1,0 +1,94 @@
+import type { FeedDocument } from "@framework";
+import { startTestApp } from "../../Components/startTestApp";
+import { type BenchLine, median, parsing } from "./measuring";
+import { COUNT, createAnswer, createDay, parseAnswer } from "./samples";
+
+const DAYS = 730;
+const WARM_UPS = 2;
+const ROUNDS = 11;
+/** After so long a silence, everything that follows from a change has been told. */
+const SILENCE = 250;
+
+const answer = createAnswer(0, Date.now());
+const activities = [
+  ...parseAnswer(answer),
+  ...Array.from({ length: DAYS }, (_, day) => createDay(COUNT + 1 + day, day)),
+];
+const text = JSON.stringify(activities);
+
+async function startApp() {
+  const { app } = startTestApp("");
+  const store = app.getStoreManager().getCollection("activities");
+  await store.sync(activities);
+  let last = 0;
+  let insights = 0;
+  let documents: FeedDocument[] = [];
+  app
+    .getInsights()
+    .queryInsights({})
+    .observe({
+      changed(list) {
+        insights = list.length;
+        last = performance.now();
+      },
+    });
+  app
+    .getLatestManager()
+    .queryDocuments()
+    .observe({
+      changed(feed) {
+        documents = feed.documents;
+        last = performance.now();
+      },
+    });
+  const silence = async () => {
+    do await new Promise((resolve) => setTimeout(resolve, SILENCE));
+    while (performance.now() - last < SILENCE);
+  };
+  await silence();
+
+  /** From a ride that was edited to the last that is told of it. */
+  async function changeTime(round: number) {
+    const [ride] = activities;
+    const self = `/activity/${ride.id}?v=${round + 1}`;
+    const start = performance.now();
+    const aggregates = { ...ride.aggregates, distance_total: 5000 + round };
+    await store.insertOrUpdate([{ ...ride, aggregates, links: { self } }]);
+    await silence();
+    if (!insights || !documents.some(({ data }) => "links" in data && data.links.self === self))
+      throw new Error("The change did not reach the feed.");
+    return last - start;
+  }
+  return changeTime;
+}
+
+const app = startApp();
+
+async function feedTime() {
+  const changeTime = await app;
+  const ratios: number[] = [];
+  for (let round = 0; round < WARM_UPS + ROUNDS; round++)
+    ratios.push((await changeTime(round)) / (await parsing(text)()));
+  return median(ratios.slice(WARM_UPS));
+}
+
+async function longestTask() {
+  const changeTime = await app;
+  const longest: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    let task = 0;
+    const observer = new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries()) task = Math.max(task, duration);
+    });
+    observer.observe({ type: "longtask" });
+    await changeTime(100 + round);
+    observer.disconnect();
+    longest.push(task);
+  }
+  return median(longest);
+}
+
+export const lines: BenchLine[] = [
+  { name: "changed activity in feed and insights / JSON.parse of all", limit: 3, measure: feedTime },
+  { name: "longest task after a change of activities", limit: 50, unit: "ms", measure: longestTask },
+];
