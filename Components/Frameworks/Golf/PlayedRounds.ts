@@ -4,6 +4,7 @@ import type { ActivityRecord } from "../Records/ActivityRecord";
 import { observeItem } from "../Store/observeItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { GolfRound, GolfRounds } from "./GolfRound";
+import { calculateUltimateRound, type UltimateRound } from "./UltimateRound";
 
 /** Follows the user's rounds, and what is kept of their details. */
 export class PlayedRounds {
@@ -45,6 +46,12 @@ export class PlayedRounds {
   missing() {
     const { activities, kept } = this;
     return activities && kept ? activities.filter(({ links }) => !kept[links.self]) : [];
+  }
+
+  /** Of one course; nothing as long as a round is missing. */
+  getUltimateRound(activities: ActivityRecord[]): UltimateRound | undefined {
+    const rounds = activities.length > 1 && this.roundsOf(activities);
+    return rounds ? calculateUltimateRound(activities, rounds) : undefined;
   }
 
   /** Nothing as long as one of them is missing. */

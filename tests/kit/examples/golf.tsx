@@ -1,8 +1,10 @@
+import { PuttsPerHoleExtensionPresenter } from "@features/Activities/Golf/Putts/PuttsPerHoleExtensionPresenter";
+import { PuttsPerHoleExtensionView } from "@features/Activities/Golf/Putts/PuttsPerHoleExtensionView";
 import { getScorecardData } from "@features/Activities/Golf/Round/ScorecardHole";
 import { ScorecardSectionList } from "@features/Activities/Golf/Scorecard/ScorecardSectionList";
 import { KinetraShotPatternPresenter } from "@features/Activities/Golf/TeeShots/KinetraShotPatternPresenter";
 import { KinetraShotPatternView } from "@features/Activities/Golf/TeeShots/KinetraShotPatternView";
-import type { ActivityRecord, AppImpl, StringTable } from "@framework";
+import type { ActivityRecord, AppImpl, Insight, StringTable } from "@framework";
 import en from "@framework/Localization/strings/en.json";
 import { courseNear } from "@service/account/golf/course";
 import { playRound, rescore } from "@service/account/golf/round";
@@ -13,6 +15,9 @@ import type { Example } from "../Example";
 const strings = en as unknown as StringTable;
 const app = {
   strings: () => strings,
+  getMetrics: () => ({
+    getMetricForType: () => ({ formatValue: (value: number) => ({ value: value.toFixed(1) }) }),
+  }),
   getUserPreferences: () => ({ unitOfLength: "km" }),
   getLocalizer: () => ({
     formatNumber: (value: number, options: Intl.NumberFormatOptions) => value.toLocaleString("en", options),
@@ -42,8 +47,15 @@ function Scorecard({ isStableford = false }) {
 
 const pattern = new KinetraShotPatternPresenter({ app, golfScorecardDataSource: rowsOf(newHoles()) });
 
+const putts = new PuttsPerHoleExtensionPresenter(app, {
+  infos: [
+    { usageHint: "primary", newValue: 1.9, extraData: { numberOfHoles: 54, puttsStats: [1, 12, 34, 6, 1] } },
+  ],
+} as unknown as Insight);
+
 export const examples: Example[] = [
   { name: "ScorecardSectionList", element: <Scorecard /> },
   { name: "ScorecardSectionList, Stableford", element: <Scorecard isStableford /> },
   { name: "KinetraShotPatternView", element: <KinetraShotPatternView {...pattern.presentedData()} /> },
+  { name: "PuttsPerHoleExtensionView", element: <PuttsPerHoleExtensionView {...putts.presentedData()} /> },
 ];

@@ -3,7 +3,6 @@ import type { AppImpl } from "@framework/Application/AppImpl";
 import type { GolfRound, GolfRounds } from "@framework/Golf/GolfRound";
 import { PlayedRounds } from "@framework/Golf/PlayedRounds";
 import { RoundsFetcher } from "@framework/Golf/RoundsFetcher";
-import { calculateUltimateRound } from "@framework/Golf/UltimateRound";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import { getEndTimeOfPeriod, getStartTimeOfPeriod, type PeriodDescription } from "@framework/Periods/periods";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -109,9 +108,8 @@ function ultimateRoundInsight(activities: ActivityRecord[], kept: PlayedRounds):
     if (course_id) courses.set(course_id, [...(courses.get(course_id) ?? []), activity]);
   }
   const ultimateRounds = [...courses]
-    .filter(([, played]) => played.length > 1)
     .sort(([first], [second]) => first - second)
-    .flatMap(([, played]) => calculateUltimateRound(played, kept.roundsOf(played) ?? []) ?? []);
+    .flatMap(([, played]) => kept.getUltimateRound(played) ?? []);
   return newInsight(activities, {
     type: "golf-ultimate-round",
     metricType: "golf_score",

@@ -34,7 +34,7 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
         aria-valuenow={percentage}
         style={styles.row}
       >
-        <KinetraLabel style={styles.text}>{`${percentage}%`}</KinetraLabel>
+        <KinetraLabel style={[styles.text, styles.percentage]}>{`${percentage}%`}</KinetraLabel>
         <View onLayout={this.measure} style={styles.track}>
           {trackWidth > 0 && part > 0 && (
             <View style={[styles.fill, { width: part * (trackWidth - KNOB) + KNOB }]}>
@@ -62,6 +62,8 @@ const fonts = KinetraFonts.getDefault();
 const styles = StyleSheet.create({
   title: { marginBottom: 8, fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
   text: { fontSize: 11, color: Theme.colors.common.quietText },
+  /** So that bars below one another begin at the same place. */
+  percentage: { minWidth: 32 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   track: { flex: 1, height: KNOB, borderRadius: KNOB / 2, backgroundColor: `${Theme.colors.highlight}33` },
   fill: {

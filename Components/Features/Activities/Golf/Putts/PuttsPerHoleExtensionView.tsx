@@ -1,0 +1,93 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraProgressBar } from "@ui/Controls/Metrics/KinetraProgressBar";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+
+/** The holes with so many putts. */
+export type PuttsBucket = {
+  putts: number;
+  puttsCount: number;
+  /** From 0 to 1. */
+  puttsPercentage: number;
+  description: string;
+};
+
+export type PuttsPerHoleExtensionProps = {
+  puttsMetrics: PuttsBucket[];
+  numberOfHoles: number;
+  average: string;
+  summaryText: string;
+  headerParText: string;
+  headerPuttsText: string;
+  headerTotalText: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type RowProps = {
+  first: string;
+  middle: ReactNode;
+  last: string | number;
+  style?: ViewStyle;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const Row = ({ first, middle, last, style, textStyle }: RowProps) => (
+  <View style={[styles.row, style]}>
+    <KinetraLabel style={[styles.first, textStyle]}>{first}</KinetraLabel>
+    <View style={styles.middle}>
+      {typeof middle === "string" ? (
+        <KinetraLabel style={[styles.text, textStyle]}>{middle}</KinetraLabel>
+      ) : (
+        middle
+      )}
+    </View>
+    <KinetraLabel style={[styles.last, textStyle]}>{last}</KinetraLabel>
+  </View>
+);
+
+export function PuttsPerHoleExtensionView(props: PuttsPerHoleExtensionProps) {
+  const { puttsMetrics, numberOfHoles, average, summaryText, style } = props;
+  if (!puttsMetrics.length) return <View />;
+  return (
+    <View style={[styles.table, style]}>
+      <Row
+        first={props.headerParText}
+        middle={props.headerPuttsText}
+        last={props.headerTotalText}
+        textStyle={styles.header}
+      />
+      {puttsMetrics.map(({ putts, description, puttsPercentage, puttsCount }) => (
+        <Row
+          key={putts}
+          first={description}
+          middle={<KinetraProgressBar progress={puttsPercentage} />}
+          last={puttsCount}
+        />
+      ))}
+      <Row
+        first={summaryText}
+        middle={average}
+        last={numberOfHoles}
+        style={styles.footer}
+        textStyle={styles.sum}
+      />
+    </View>
+  );
+}
+
+const { gray, text, quietText } = Theme.colors.common;
+const label = { fontSize: 12, color: text };
+
+const styles = StyleSheet.create({
+  table: { flex: 1 },
+  row: { minHeight: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  text: label,
+  first: { ...label, width: 72 },
+  middle: { flex: 1 },
+  last: { ...label, width: 40, textAlign: "right" },
+  header: { fontSize: 11, color: quietText },
+  footer: { backgroundColor: gray },
+  sum: { fontFamily: KinetraFonts.getDefault().bold },
+});

@@ -1,0 +1,32 @@
+import type { LineMetric } from "@features/Activities/Common/Line/ActivityLineView";
+import { type ActivityRecord, type AppImpl, substituteKey, type UltimateRound } from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+
+/** Score against par, and score. */
+export const getScoreMetrics = (app: AppImpl, toPar: number, score: number): LineMetric[] =>
+  Object.entries({ golf_par: toPar, golf_score: score }).flatMap(([metricType, value]) => {
+    const metric = app.getMetrics().getMetricForType(metricType);
+    return metric ? { metricType, ...metric.formatValue(value) } : [];
+  });
+
+export const getUltimateRoundMetrics = (app: AppImpl, { totalScore, coursePar }: UltimateRound) =>
+  getScoreMetrics(app, totalScore - Number(coursePar), totalScore);
+
+/** This round beside the ultimate one of its course. */
+export function getUltimateRoundFooter(app: AppImpl, activity: ActivityRecord, round: UltimateRound) {
+  const strings = app.strings();
+  const { round_strokes = 0, round_putts = 0 } = activity.aggregates ?? {};
+  const score = round_strokes + round_putts;
+  return {
+    ultimateRoundTitle: strings.golf_ultimate_round_label,
+    ultimateRoundSubtitle: substituteKey(
+      strings.golf_activity_detail_page__ultimate_round_footer_subtitle,
+      "totalRounds",
+      round.totalRounds,
+    ),
+    ultimateRoundMetrics: getUltimateRoundMetrics(app, round),
+    ultimateRoundThisRoundTitle: strings.golf_activity_detail_page__this_round_footer_title,
+    ultimateRoundThisRoundMetrics: getScoreMetrics(app, score - Number(activity.course_par), score),
+    ultimateRoundAssets: findActivityFeature(app, activity.activity_type_id_hx)?.getAssets(),
+  };
+}
