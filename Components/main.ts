@@ -1,5 +1,7 @@
 import { newGolfFeature } from "@features/Activities/Golf/GolfFeature";
 import { sportFeatures } from "@features/Activities/Sports";
+import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
+import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
 import {
   FAIRLO_DEVICE_TYPE,
   KinetraDaemon,
@@ -17,10 +19,10 @@ import { Theme } from "@ui/Theme/Theme";
 import { globalErrors } from "#phone/errors";
 import { getPlatform } from "#phone/platform";
 
-const CONNECTORS = [
-  { identifier: "watchconnector", deviceType: TARVIK_DEVICE_TYPE },
-  { identifier: "meriloconnector", deviceType: MERILO_DEVICE_TYPE },
-  { identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
+const DEVICES = [
+  { newFeature: newTarvikFeature, identifier: "watchconnector", deviceType: TARVIK_DEVICE_TYPE },
+  { newFeature: newMeriloFeature, identifier: "meriloconnector", deviceType: MERILO_DEVICE_TYPE },
+  { newFeature: newFairloFeature, identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
 ];
 
 const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
@@ -39,7 +41,10 @@ export async function main() {
   for (const newFeature of [...sportFeatures, newGolfFeature]) app.registerFeature(newFeature({ app }));
   for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerAnalytics(newGoogleAnalytics({ app }));
-  for (const connector of CONNECTORS) app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
+  for (const { newFeature, ...connector } of DEVICES) {
+    app.registerFeature(newFeature({ app }));
+    app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
+  }
   app.registerUI(ui);
   app.start();
   return app;

@@ -19,5 +19,11 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
 } = {
   FeedbackView: () => ({ incidentType: "problem" }),
   BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
+  DevicePairContainerView: () => ({ addDeviceCallback: { success() {}, cancelled() {} } }),
+  DeviceHintsView: async (app) => {
+    const device = await pairedDevice(app);
+    return { deviceType: device.type, tipsType: "reconnect", device };
+  },
+  WristPlacementView: async (app) => ({ device: await pairedDevice(app), onValueChanged() {} }),
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
 };

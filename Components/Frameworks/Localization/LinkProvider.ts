@@ -69,6 +69,7 @@ export const LinkProvider = {
   getHowWeUseYourDataWebsite: (locales: LocaleInfo) => corporatePage(locales, "/privacy/kinetra/"),
   getOpenSourceDeviceWebsite: (locales: LocaleInfo) => corporatePage(locales, "/opensource/kinetra-devices/"),
 
+  getProductWebsite: () => settings.productPage,
   getConnectedAppsWebsite: () => `${settings.sites.webApp}/app/settings/exporters/`,
 
   getKinetraDownloadWebsite: (os: Platform) => storeLink("kinetra", os),

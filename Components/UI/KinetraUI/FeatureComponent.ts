@@ -1,5 +1,4 @@
 import type { DeviceRecord, Feature, FeedDocument } from "@framework";
-import type { ImageSourcePropType } from "react-native";
 import type { PresenterAndView } from "./Binding/Presenter";
 import type { RouteTable } from "./Navigation/RouteEntry";
 import type { PlainRouteName, Screens } from "./Navigation/Screens";
@@ -35,10 +34,4 @@ export interface FeatureComponent extends Feature {
   deviceStatus?(device: DeviceRecord): Answer<PresenterAndView>;
   startPairingFlow?(): void;
   insightExistsForTrackingType?(trackingType: string): boolean;
-}
-
-/** The features of device families also have the pictures of their devices. */
-export interface DeviceFeature extends FeatureComponent {
-  getIconMedium(device: DeviceRecord, colorIndex: number): ImageSourcePropType;
-  getIconForStatus(status: "done" | "download" | "loading" | "error" | "bluetooth"): ImageSourcePropType;
 }

@@ -1,9 +1,15 @@
-import type { AppImpl } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { type AppImpl, type DeviceRecord, newDeviceDocument } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
 import type { KinetraMeProps } from "./KinetraMeView";
 
 export class KinetraMePresenter implements Presenter<KinetraMeProps> {
   private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  /** By connector. */
+  private readonly devices = new Map<string, DeviceRecord[]>();
+  private view: ViewBinding<KinetraMeProps> | null = null;
 
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("KinetraMePresenter: app parameter is required");
@@ -12,16 +18,42 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
 
   presentedData(): KinetraMeProps {
     const strings = this.app.strings();
+    const resolver = getUi(this.app).getResolver();
     return {
       title: strings.home_page__manage_label,
+      devices: [...this.devices.values()].flat().map((device) => ({
+        id: device.id,
+        name: device.name,
+        status: resolver.resolveLatestCard(newDeviceDocument(device)),
+        onPressed: () => this.openSettings(device),
+      })),
+      addDeviceLabel: strings.device_status__add_new_device,
+      addDeviceDescription: strings.device_status__add_new_device_description,
+      onAddDevice: () => resolver.resolveStartPairingFlow(),
       signOutLabel: strings.account_settings_page__signout,
       onSignOut: this.onSignOut,
     };
   }
 
-  viewWillUpdate() {}
+  viewWillUpdate(view: ViewBinding<KinetraMeProps>) {
+    this.view = view;
+    for (const connector of this.app.getConnectors())
+      this.queries.follow(connector.query(), ({ paired }) => {
+        this.devices.set(connector.getIdentifier(), paired);
+        this.view?.updatePresentedData(this.presentedData());
+      });
+  }
 
-  viewWillNotUpdate() {}
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  private openSettings(device: DeviceRecord) {
+    const ui = getUi(this.app);
+    const settings = ui.getResolver().resolveDeviceSettings(device);
+    if (settings) ui.startScreen(settings.routeName, settings.params);
+  }
 
   private onSignOut = () => this.app.getUserManager().logout();
 }

@@ -1,21 +1,60 @@
+import { Presented } from "@ui/Binding/Presented";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
-import { StyleSheet, View } from "react-native";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { ScrollView, StyleSheet, View } from "react-native";
 
-export type KinetraMeProps = { title: string; signOutLabel: string; onSignOut(): void };
+type Device = { id: string; name: string; status?: PresenterAndView; onPressed(): void };
+
+export type KinetraMeProps = {
+  title: string;
+  devices: Device[];
+  addDeviceLabel: string;
+  addDeviceDescription: string;
+  onAddDevice(): void;
+  signOutLabel: string;
+  onSignOut(): void;
+};
 
 export class KinetraMeView extends PureComponent<KinetraMeProps> {
+  private renderDevice = ({ id, name, status, onPressed }: Device) => (
+    <KinetraButton key={id} highlight="opacity" onPress={onPressed} style={styles.device}>
+      <KinetraLabel style={styles.name}>{name}</KinetraLabel>
+      {status && <Presented presenter={status.presenter} presentedComponent={status.presentedViewClass} />}
+    </KinetraButton>
+  );
+
   override render() {
-    const { title, signOutLabel, onSignOut } = this.props;
+    const { title, devices, onAddDevice, signOutLabel, onSignOut } = this.props;
     this.componentWillRender();
     return (
       <View style={styles.page}>
         <KinetraHeader title={title} />
-        <KinetraListItem title={signOutLabel} action="click" testID="Sign out" onItemClicked={onSignOut} />
+        <ScrollView>
+          {devices.map(this.renderDevice)}
+          {devices.length === 0 && (
+            <KinetraListItem
+              title={this.props.addDeviceLabel}
+              subtitle={this.props.addDeviceDescription}
+              action="nextScreen"
+              testID="Add device"
+              onItemClicked={onAddDevice}
+            />
+          )}
+          <KinetraListItem title={signOutLabel} action="click" testID="Sign out" onItemClicked={onSignOut} />
+        </ScrollView>
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: "#ffffff" } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: "#ffffff" },
+  device: { margin: 16, gap: 8 },
+  name: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 14, color: Theme.colors.common.text },
+});

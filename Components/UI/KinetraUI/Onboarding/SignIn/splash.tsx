@@ -1,3 +1,4 @@
+import { progress } from "@ui/Films/progress";
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from "react-native-svg";
 import type { DrawnFilm } from "#phone/video";
 
@@ -7,11 +8,6 @@ const BOTTOM = 920;
 
 /** Of the night, at the film's first picture: the logo before it can be read from the start. */
 const DARKNESS = 0.4;
-
-const easeOut = (share: number) => 1 - (1 - share) ** 3;
-/** How far something is that takes place between two moments. */
-const progress = (time: number, from: number, to: number) =>
-  easeOut(Math.min(1, Math.max(0, (time - from) / (to - from))));
 
 /** The road, from the runner's feet to the horizon: narrower and calmer the farther away. */
 function roadAt(distance: number) {

@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework";
+import { askForLocation, askForStorage } from "./bluetoothPermissions";
 
 /** Asks for what a real device needs of the phone: once a run, one after another. */
 export class PermissionPrompts {
@@ -16,32 +17,8 @@ export class PermissionPrompts {
 
   async ask() {
     this.stage = "asking";
-    await this.askForLocation();
-    await this.askForStorage();
+    await askForLocation(this.app);
+    await askForStorage(this.app);
     this.stage = "asked";
-  }
-
-  private async askForLocation() {
-    const permissions = this.app.getPermissionManager();
-    if (await permissions.checkLocationServicePermission()) return;
-    const strings = this.app.strings();
-    await permissions.requestLocationServicePermission(
-      this.withAppName(strings.device_status_android_location_service_permission_alert_title),
-      strings.device_status_android_location_service_permission_alert_message,
-    );
-  }
-
-  private askForStorage() {
-    const strings = this.app.strings();
-    return this.app
-      .getPermissionManager()
-      .checkAndRequestWriteExternalStoragePermission(
-        this.withAppName(strings.root_view_android_write_external_storage_permission_alert_title),
-        strings.root_view_android_write_external_storage_permission_alert_message_for_activity_sync,
-      );
-  }
-
-  private withAppName(text: string) {
-    return this.app.getLocalizer().substituteKey(text, "appName", this.app.getAppInfo().appName);
   }
 }

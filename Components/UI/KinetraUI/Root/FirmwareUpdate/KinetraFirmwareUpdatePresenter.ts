@@ -1,7 +1,7 @@
 import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import type { DeviceFeature } from "@ui/FeatureComponent";
+import type { DeviceBadge, DeviceFeature } from "@ui/DeviceFeature";
 import { Theme } from "@ui/Theme/Theme";
 import type { ImageSourcePropType } from "react-native";
 
@@ -15,9 +15,8 @@ export type FirmwareUpdateProps = {
 };
 
 type Parts = { app: AppImpl; deviceId: string; status: FirmwareUpdateStatus };
-type Badge = Parameters<DeviceFeature["getIconForStatus"]>[0];
 
-const RESULTS: Partial<Record<FirmwareUpdateStatus, Badge>> = {
+const RESULTS: Partial<Record<FirmwareUpdateStatus, DeviceBadge>> = {
   "firmware-update-success": "done",
   "firmware-update-failed": "error",
 };

@@ -1,0 +1,43 @@
+import type { AppImpl, Picture } from "@framework";
+import { dismissMenu } from "@ui/Assistive";
+import type { Presenter } from "@ui/Binding/Presenter";
+import type { ContextMenuEntry } from "@ui/Controls/Menus/KinetraContextMenu";
+
+export type ConnectionTipData = {
+  title: string;
+  text: string;
+  image?: Picture | null;
+  onCardDismissed?(): void;
+  /** Else it is a plain block on a page. */
+  cardMode?: boolean;
+};
+
+export type ConnectionTipProps = Omit<ConnectionTipData, "onCardDismissed"> & {
+  contextMenuItems?: ContextMenuEntry[];
+  onContextMenuItemSelected?(index: number): void;
+};
+
+export class ConnectionTipCardPresenter implements Presenter<ConnectionTipProps> {
+  private readonly props: ConnectionTipProps;
+
+  constructor({ app, data }: { app: AppImpl; data: ConnectionTipData }) {
+    const { onCardDismissed, ...tip } = data;
+    this.props = {
+      ...tip,
+      ...(onCardDismissed && {
+        contextMenuItems: dismissMenu(app),
+        onContextMenuItemSelected: (index: number) => {
+          if (index === 0) onCardDismissed();
+        },
+      }),
+    };
+  }
+
+  presentedData() {
+    return this.props;
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}

@@ -1,0 +1,66 @@
+import { icon, type Picture } from "@framework";
+import arrows from "@phosphor-icons/core/bold/arrows-clockwise-bold.svg?raw";
+import bluetooth from "@phosphor-icons/core/bold/bluetooth-bold.svg?raw";
+import bluetoothSlash from "@phosphor-icons/core/bold/bluetooth-slash-bold.svg?raw";
+import check from "@phosphor-icons/core/bold/check-bold.svg?raw";
+import warning from "@phosphor-icons/core/bold/warning-bold.svg?raw";
+import type { DeviceBadge, DeviceCardStatus } from "@ui/DeviceFeature";
+import { deviceColors } from "@ui/Theme/colors";
+import { DARK, drawing } from "./drawing";
+import { at, glyph } from "./pieces";
+
+/** Draws a device of one kind in a colour, with something on its face. */
+export type DrawDevice = (color: string, face?: string) => string;
+
+const GRAY = "#c4c4c4";
+const BOX = { width: 90, height: 152 };
+
+const badges: Record<DeviceBadge, string> = { done: check, loading: arrows, error: warning, bluetooth };
+
+/** White, for the face of a device. */
+export const badgePictures = (size: number) =>
+  Object.fromEntries(
+    Object.entries(badges).map(([status, svg]) => [status, icon(svg, "#ffffff", size)]),
+  ) as Record<DeviceBadge, Picture>;
+
+const inAllColors = (draw: DrawDevice, scale: number) =>
+  deviceColors.map((color) => drawing(draw(color), { ...BOX, scale }));
+
+/** One kind of device, in each of the colours that its owner may have chosen. */
+export const devicePictures = (draw: DrawDevice) => ({
+  medium: inAllColors(draw, 1),
+  large: inAllColors(draw, 1.4),
+});
+
+/** A device that is yet to be found. */
+export const searchPictures = (draw: DrawDevice) => ({
+  discovery: inAllColors(draw, 0.6),
+  placeholder: drawing(draw(GRAY), { ...BOX, scale: 0.6 }),
+  searching: drawing(draw(GRAY), BOX),
+});
+
+const onDisc = (color: string, content: string) =>
+  drawing(`<circle r="27" fill="${color}" stroke="none"/>${content}`, { width: 56, height: 56 });
+
+/** How a device does, on a disc of its colour. */
+export function statusPictures(draw: DrawDevice): Record<DeviceCardStatus, Picture[]> {
+  const withMark = (mark: string, markColor: string) =>
+    deviceColors.map((color) =>
+      onDisc(
+        color,
+        at(-3, 0, draw("#ffffff"), 0.3) +
+          at(15, 14, `<circle r="9" fill="${markColor}" stroke="#ffffff"/>${glyph(mark, 11, "#ffffff")}`),
+      ),
+    );
+  const withIcon = (svg: string) =>
+    deviceColors.map((color) =>
+      onDisc(color, `<circle r="20" fill="#ffffff" stroke="none"/>${glyph(svg, 26, DARK)}`),
+    );
+  return {
+    loading: withIcon(arrows),
+    done: withIcon(check),
+    error: withIcon(bluetoothSlash),
+    outOfSync: withMark(warning, "#d93025"),
+    upToDate: withMark(check, "#079e5f"),
+  };
+}

@@ -1,0 +1,56 @@
+/*
+ * The pieces of which all drawings of devices are made: texts of SVG, each drawn around its own middle.
+ * Outlines come from the drawing that they lie in, so that the same piece serves on light and dark pages.
+ */
+
+const SHELL = "#444444";
+const SCREEN = "#262626";
+const ACCENT = "#bdd731";
+
+export const at = (x: number, y: number, piece: string, scale = 1) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${piece}</g>`;
+
+/** A picture of the icon set as part of a drawing. */
+export const glyph = (svg: string, size: number, color = ACCENT) => {
+  const placed = `<svg stroke="none" x="${-size / 2}" y="${-size / 2}" width="${size}" height="${size}"`;
+  return svg.replace("<svg", placed).replaceAll("currentColor", color);
+};
+
+/** 90 by 150, on its face room for 44 by 44. */
+export const watch = (color: string, face = "") =>
+  `<path d="M-23-26l5-46h36l5 46M-23 26l5 46h36l5-46" fill="${color}"/>
+  <path d="M42-8v16" stroke-width="5"/>
+  <circle r="39" fill="${SHELL}"/><circle r="31" fill="${SCREEN}" stroke="none"/>${face}`;
+
+/** With a ring around its face and two more buttons. */
+export const veskWatch = (color: string, face = "") =>
+  `<path d="M-34 25l-4 4M34 25l4 4" stroke-width="5"/>
+  ${watch(color, `<circle r="34" stroke="${color}" stroke-width="2"/>${face}`)}`;
+
+/** 44 by 150, on its face room for 26 by 44. */
+export const band = (color: string, face = "") =>
+  `<path d="M-16-34l3-38h26l3 38M-16 34l3 38h26l3-38" fill="${color}"/>
+  <rect x="-21" y="-42" width="42" height="84" rx="16" fill="${SHELL}"/>
+  <rect x="-15" y="-34" width="30" height="54" rx="9" fill="${SCREEN}" stroke="none"/>${face}`;
+
+/** What a finger lies on while a band measures the body. */
+export const sensor = `<circle cy="30" r="6" fill="#d9dde0" stroke="none"/>`;
+
+/** A band without a sensor has a button there. */
+export const button = `<path d="M-6 30h12" stroke="#9a9a9a" stroke-width="4"/>`;
+
+/** 76 by 148, on its screen room for 60 by 104. */
+export const phone = (screen = "") =>
+  `<rect x="-38" y="-74" width="76" height="148" rx="14" fill="#ffffff"/>
+  <path d="M-10-63h20M-8 64h16" stroke="${SHELL}" stroke-width="3"/>${screen}`;
+
+/** 180 by 110. */
+export const computer = (screen = "") =>
+  `<rect x="-70" y="-55" width="140" height="90" rx="8" fill="#ffffff"/>
+  <path d="M-60-45h120v70h-120z" fill="#f1f1f2" stroke="none"/>
+  <path d="M-90 35h180l-8 14h-164z" fill="#c9c9c9"/>${at(0, -10, screen)}`;
+
+export const ground = `<ellipse cy="100" rx="136" ry="9" fill="#f1f1f2" stroke="none"/>`;
+
+/** Between two devices that should hear each other. */
+export const signal = `<path d="M-9 0h.1M0 0h.1M9 0h.1" stroke="#9a9a9a" stroke-width="5"/>`;

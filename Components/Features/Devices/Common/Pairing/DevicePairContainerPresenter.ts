@@ -1,0 +1,108 @@
+import type { AppImpl, DeviceRecord, DeviceType, DiscoveredDevice } from "@framework";
+import {
+  type Presenter,
+  type PresenterAndView,
+  presenterAndView,
+  type ViewBinding,
+} from "@ui/Binding/Presenter";
+import { KinetraTutorialView } from "@ui/Controls/Tutorials/KinetraTutorialView";
+import type { Screens } from "@ui/Navigation/Screens";
+import { Theme } from "@ui/Theme/Theme";
+import { DiscoverDevicePresenter } from "./DiscoverDevicePresenter";
+import { DiscoverDeviceView } from "./DiscoverDeviceView";
+import { PairDevicePresenter } from "./PairDevicePresenter";
+import { PairDeviceView } from "./PairDeviceView";
+import {
+  PairingTipsTutorialPresenter,
+  PairingTroubleshootingTipsTutorialPresenter,
+} from "./PairingTipsTutorialPresenter";
+import { SelectTypePresenter } from "./SelectTypePresenter";
+import { SelectTypeView } from "./SelectTypeView";
+import { SUCCESS_TIME } from "./successTime";
+
+export type DevicePairContainerProps = { currentPresenterAndView: PresenterAndView };
+
+/** Leads through the steps of the pairing, each with a presenter of its own. */
+export class DevicePairContainerPresenter implements Presenter<DevicePairContainerProps> {
+  private readonly app: AppImpl;
+  private readonly callback: Screens["DevicePairContainerView"]["addDeviceCallback"];
+  private step: PresenterAndView;
+  private view: ViewBinding<DevicePairContainerProps> | null = null;
+
+  constructor({ app, addDeviceCallback }: { app: AppImpl } & Screens["DevicePairContainerView"]) {
+    if (!app) throw new Error("DevicePairContainerPresenterApp parameter is required");
+    this.app = app;
+    this.callback = addDeviceCallback;
+    this.step = this.typeSelection();
+  }
+
+  presentedData(): DevicePairContainerProps {
+    return { currentPresenterAndView: this.step };
+  }
+
+  viewWillUpdate(view: ViewBinding<DevicePairContainerProps>) {
+    this.view = view;
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+  }
+
+  onHardwareBack() {
+    return this.step.presenter.onHardwareBack?.() ?? false;
+  }
+
+  private moveTo(step: PresenterAndView) {
+    this.step = step;
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private startAgain = () => this.moveTo(this.typeSelection());
+
+  private typeSelection() {
+    const typeSelectedCallback = {
+      typeSelected: (type: DeviceType) => this.showTips(type),
+      cancelled: () => this.callback.cancelled(),
+    };
+    return presenterAndView(new SelectTypePresenter({ app: this.app, typeSelectedCallback }), SelectTypeView);
+  }
+
+  private showTips(deviceType: DeviceType) {
+    const pairingTipsCallback = { skip: () => this.search(deviceType), cancelled: this.startAgain };
+    const parts = { app: this.app, deviceType, pairingTipsCallback };
+    this.moveTo(presenterAndView(new PairingTipsTutorialPresenter(parts), KinetraTutorialView));
+  }
+
+  private showTroubleshooting(deviceType: DeviceType) {
+    const pairingTipsCallback = { skip: () => this.search(deviceType), cancelled: this.startAgain };
+    const parts = { app: this.app, deviceType, pairingTipsCallback };
+    this.moveTo(
+      presenterAndView(new PairingTroubleshootingTipsTutorialPresenter(parts), KinetraTutorialView),
+    );
+  }
+
+  private search(deviceType: DeviceType) {
+    const deviceSelectedCallback = {
+      deviceSelected: (device: DiscoveredDevice, colorIndex: number) => this.pair(device, colorIndex),
+      cancelled: this.startAgain,
+      noDeviceFound: () => this.showTroubleshooting(deviceType),
+    };
+    const presenter = new DiscoverDevicePresenter({ app: this.app, deviceType, deviceSelectedCallback });
+    this.moveTo(presenterAndView(presenter, DiscoverDeviceView));
+  }
+
+  private pair(device: DiscoveredDevice, deviceColorIndex: number) {
+    const pairDeviceCallback = {
+      devicePaired: (record: DeviceRecord, colorIndex: number) => this.finish(record, colorIndex),
+      cancelled: this.startAgain,
+      devicePairingProblemsRepeated: () => this.showTroubleshooting(device.type),
+    };
+    const parts = { app: this.app, device, deviceColorIndex, pairDeviceCallback };
+    this.moveTo(presenterAndView(new PairDevicePresenter(parts), PairDeviceView));
+  }
+
+  private finish(device: DeviceRecord, colorIndex: number) {
+    void Theme.storeDeviceColor(this.app, device.id, colorIndex);
+    setTimeout(() => this.callback.success(device), SUCCESS_TIME);
+  }
+}

@@ -1,0 +1,72 @@
+import type { Picture } from "@framework";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+
+const GAP = 16;
+const TILE = (Math.min(Theme.screenWidth(), 480) - 3 * GAP) / 2;
+
+export const TileGrid = ({ children }: { children: ReactNode }) => (
+  <View style={styles.grid}>{children}</View>
+);
+
+type Props = { color: string; picture?: Picture; label: string; testID: string; onPress(): void };
+
+export const DeviceTile = ({ color, picture, label, testID, onPress }: Props) => (
+  <KinetraButton
+    testID={testID}
+    aria-label={label}
+    highlight="opacity"
+    onPress={onPress}
+    style={[styles.tile, { backgroundColor: color }]}
+  >
+    {picture && <Image source={picture} />}
+    <View style={styles.plate}>
+      <KinetraLabel numberOfLines={2} style={styles.label}>
+        {label}
+      </KinetraLabel>
+    </View>
+  </KinetraButton>
+);
+
+/** A place in the grid that cannot be chosen. */
+export const QuietTile = ({ children }: { children?: ReactNode }) => (
+  <View style={[styles.tile, styles.quiet]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  grid: {
+    alignSelf: "center",
+    width: 2 * TILE + GAP,
+    marginVertical: GAP,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: GAP,
+  },
+  tile: {
+    width: TILE,
+    height: TILE,
+    borderRadius: 8,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+  },
+  quiet: { backgroundColor: "#f7f7f7" },
+  plate: {
+    maxWidth: "90%",
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: "#ffffff",
+  },
+  label: {
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 12,
+    lineHeight: 16,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+});

@@ -1,0 +1,118 @@
+import type { AppImpl, ConnectorState, DeviceType, DiscoveredDevice, Picture } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+import { openPairingHelp, trackPairing } from "./pairingEvents";
+
+export type DiscoverDeviceProps = {
+  texts: Record<"searching" | "searchingTip" | "finding" | "found", string> &
+    Record<"failed" | "failedSubtitle" | "failedTip" | "tryAgain", string>;
+  devices: DiscoveredDevice[];
+  isDiscovering: boolean;
+  /** By the index of the colour. */
+  deviceIcons: Picture[];
+  placeHolderDeviceIcon?: Picture;
+  deviceImagesSearching: Picture[];
+  onSelectedDevice(device: DiscoveredDevice, colorIndex: number): void;
+  onHelp(): void;
+  onBack(): void;
+};
+
+type Parts = {
+  app: AppImpl;
+  deviceType: DeviceType;
+  deviceSelectedCallback: {
+    deviceSelected(device: DiscoveredDevice, colorIndex: number): void;
+    cancelled(): void;
+    noDeviceFound(): void;
+  };
+};
+
+/** Searches for devices of the chosen family for as long as it is shown. */
+export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
+  private readonly app: AppImpl;
+  private readonly callback: Parts["deviceSelectedCallback"];
+  private readonly connector;
+  private readonly feature;
+  private readonly queries = new OpenQueries();
+  private view: ViewBinding<DiscoverDeviceProps> | null = null;
+  private devices: DiscoveredDevice[] = [];
+  private isDiscovering = false;
+  private isLeaving = false;
+
+  constructor({ app, deviceType, deviceSelectedCallback }: Parts) {
+    if (!app) throw new Error("DiscoverDevicePresenterApp parameter is required");
+    this.app = app;
+    this.callback = deviceSelectedCallback;
+    this.connector = app.getConnectorForType(deviceType);
+    this.feature = deviceFeatureOf(app, deviceType);
+  }
+
+  presentedData(): DiscoverDeviceProps {
+    const strings = this.app.strings();
+    const { feature } = this;
+    return {
+      texts: {
+        searching: strings.discover_device_page__title.toUpperCase(),
+        searchingTip: strings.discover_device_page__finding_description,
+        finding: strings.discover_device_page__finding,
+        found: strings.discover_device_page__devices_found.toUpperCase(),
+        failed: strings.pairing_fail_title.toUpperCase(),
+        failedSubtitle: strings.pairing_fail_subtitle,
+        failedTip: strings.pairing_fail_description,
+        tryAgain: strings.discover_device_page__try_again,
+      },
+      devices: this.devices,
+      isDiscovering: this.isDiscovering,
+      deviceIcons: feature?.getIconsDiscovery() ?? [],
+      placeHolderDeviceIcon: feature?.getIconPlaceholder(),
+      deviceImagesSearching: feature
+        ? [feature.getIconSearching(), feature.getIconForStatus("bluetooth")]
+        : [],
+      onSelectedDevice: this.onSelectedDevice,
+      onHelp: () => openPairingHelp(this.app, "discoverDeviceHelp"),
+      onBack: this.onBack,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<DiscoverDeviceProps>) {
+    this.view = view;
+    trackPairing(this.app, "startDiscovery");
+    this.queries.follow(this.connector?.query(), (state) => this.take(state));
+    void this.connector?.discover();
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  onHardwareBack() {
+    this.onBack();
+    return true;
+  }
+
+  private take({ discovered, status, error }: ConnectorState) {
+    this.devices = discovered;
+    this.isDiscovering = status === "discovering";
+    const isFruitless = error?.failure?.code === "connector-failure.no-devices-found";
+    if (isFruitless && error.pairingProblemsRepeated) this.callback.noDeviceFound();
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private onSelectedDevice = async (device: DiscoveredDevice, colorIndex: number) => {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    trackPairing(this.app, "stopDiscovery");
+    await this.connector?.stopDiscoveryAsync();
+    if (!this.view) return;
+    trackPairing(this.app, "selectedDevice");
+    this.callback.deviceSelected(device, colorIndex);
+  };
+
+  private onBack = () => {
+    trackPairing(this.app, "stopDiscovery");
+    void this.connector?.stopDiscoveryAsync();
+    this.callback.cancelled();
+  };
+}

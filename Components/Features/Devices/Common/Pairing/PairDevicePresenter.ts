@@ -1,0 +1,275 @@
+import {
+  type AppImpl,
+  type ConnectorError,
+  type ConnectorFailureCode,
+  type ConnectorState,
+  type DeviceRecord,
+  type DiscoveredDevice,
+  LinkProvider,
+  MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE,
+  type Picture,
+} from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { Theme } from "@ui/Theme/Theme";
+import { Alert } from "react-native";
+import { scenes } from "../Drawing/scenes";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+import { askForNotifications } from "./askForNotifications";
+import { errorScreen, hasOwnScreen, type PairingErrorScreen } from "./errorScreens";
+import { openPairingHelp, trackPairing } from "./pairingEvents";
+import { SUCCESS_TIME } from "./successTime";
+
+const TAG = "PINPadPresenter";
+
+export type PairDeviceProps = {
+  title?: string;
+  subtitle?: string;
+  isWrongPin: boolean;
+  /** Only while the PIN is asked for. */
+  pinLength: number | null;
+  errorScreen: PairingErrorScreen | null;
+  /** The device and the badge that tells how it goes; none while there is something to read or to type. */
+  deviceImages: Picture[];
+  /** Behind a device that is paired. */
+  successColor: string | null;
+  onPinInserted(pin: number): void;
+  onFooterButtonPressed(): void;
+  onForward(): void;
+  onHelp(): void;
+  onBack(): void;
+};
+
+type Parts = {
+  app: AppImpl;
+  device: DiscoveredDevice;
+  deviceColorIndex: number;
+  pairDeviceCallback: {
+    devicePaired(device: DeviceRecord, colorIndex: number): void;
+    cancelled(): void;
+    devicePairingProblemsRepeated(): void;
+  };
+};
+
+type Stage =
+  | { name: "waiting" | "connecting" | "paired" }
+  | { name: "pin"; trouble?: "wrong" | "connection" }
+  | { name: "failed"; code?: ConnectorFailureCode; screenNumber: number };
+
+/** One attempt to pair one device. */
+export class PairDevicePresenter implements Presenter<PairDeviceProps> {
+  private readonly app: AppImpl;
+  private readonly device: DiscoveredDevice;
+  private readonly colorIndex: number;
+  private readonly callback: Parts["pairDeviceCallback"];
+  private readonly connector;
+  private readonly queries = new OpenQueries();
+  private view: ViewBinding<PairDeviceProps> | null = null;
+  private stage: Stage = { name: "waiting" };
+  private lastError: ConnectorError | null = null;
+
+  constructor({ app, device, deviceColorIndex, pairDeviceCallback }: Parts) {
+    if (!app) throw new Error(`${TAG}App parameter is required`);
+    if (!device) throw new Error(`${TAG}Device parameter is required`);
+    this.app = app;
+    this.device = device;
+    this.colorIndex = deviceColorIndex;
+    this.callback = pairDeviceCallback;
+    this.connector = app.getConnectorForType(device.type);
+  }
+
+  presentedData(): PairDeviceProps {
+    const { stage } = this;
+    return {
+      ...this.describe(),
+      isWrongPin: stage.name === "pin" && stage.trouble !== undefined,
+      pinLength: stage.name === "pin" ? this.device.type.pinLength : null,
+      errorScreen: stage.name === "failed" ? errorScreen(this.app, stage.code, stage.screenNumber) : null,
+      deviceImages: this.deviceImages(),
+      successColor: stage.name === "paired" ? Theme.getDeviceColors()[this.colorIndex] : null,
+      onPinInserted: this.onPinInserted,
+      onFooterButtonPressed: this.onFooterButtonPressed,
+      onForward: this.onForward,
+      onHelp: () => openPairingHelp(this.app, "pairDeviceHelp"),
+      onBack: this.onBack,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<PairDeviceProps>) {
+    this.view = view;
+    this.queries.follow(this.connector?.query(), (state) => this.take(state));
+    if (this.stage.name === "paired") return;
+    if (this.device.pairingMechanism === "v2") void this.connector?.connect(this.device.id);
+    else this.tellOldSoftware();
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  onHardwareBack() {
+    this.onBack();
+    return true;
+  }
+
+  private describe() {
+    const strings = this.app.strings();
+    const { stage } = this;
+    switch (stage.name) {
+      case "paired":
+        return { title: strings.pairing_successful_page__title.toUpperCase() };
+      case "connecting":
+        return {
+          title: strings.pair_device_page__connecting_title.toUpperCase(),
+          subtitle: strings.pair_device_page__connecting_description,
+        };
+      case "pin":
+        return this.describePin(stage.trouble);
+      default:
+        return {};
+    }
+  }
+
+  private describePin(trouble?: "wrong" | "connection") {
+    const strings = this.app.strings();
+    if (!trouble)
+      return {
+        title: strings.pair_device_page__enter_pin_title.toUpperCase(),
+        subtitle: strings.pair_device_page__enter_pin_instructions,
+      };
+    const isWrong = trouble === "wrong";
+    const title = isWrong
+      ? strings.pair_device_page__wrong_pin_title
+      : strings.pair_device_page__connection_error;
+    return { title: title.toUpperCase(), subtitle: strings.pair_device_page__wrong_pin_instructions };
+  }
+
+  private deviceImages() {
+    const { name } = this.stage;
+    const feature = deviceFeatureOf(this.app, this.device.type);
+    if (!feature || (name !== "connecting" && name !== "paired")) return [];
+    const badge = name === "paired" ? "done" : "loading";
+    return [feature.getIconMedium({}, this.colorIndex), feature.getIconForStatus(badge)];
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private take({ paired, status, error }: ConnectorState) {
+    const record = paired.find(({ id }) => id === this.device.id);
+    // An error stays in the state until something else happens there.
+    const isNew = error !== this.lastError;
+    this.lastError = error;
+    if (record) this.succeed(record);
+    else if (!error) this.stage = { name: status === "pairing" ? "connecting" : "waiting" };
+    else if (isNew) this.takeError(error);
+    this.present();
+  }
+
+  private takeError({ failure, subsequentErrorOccurrence, pairingProblemsRepeated }: ConnectorError) {
+    const code = failure?.code;
+    switch (code) {
+      case "connector-failure.pin-required":
+        this.stage = { name: "pin" };
+        return;
+      case "connector-failure.wrong-pin":
+        this.stage = { name: "pin", trouble: "wrong" };
+        return;
+      case "connector-failure.device-is-linked-with-another-account":
+        this.stage = { name: "connecting" };
+        this.askForOwnership();
+        return;
+    }
+    if (code && hasOwnScreen(code)) {
+      this.stage = { name: "failed", code, screenNumber: subsequentErrorOccurrence };
+      if (pairingProblemsRepeated && code !== "connector-failure.unsupported-device-detected")
+        this.callback.devicePairingProblemsRepeated();
+    } else if (this.stage.name === "pin") this.stage = { name: "pin", trouble: "connection" };
+    else this.stage = { name: "failed", screenNumber: 1 };
+  }
+
+  private succeed(record: DeviceRecord) {
+    this.queries.closeAll();
+    this.stage = { name: "paired" };
+    this.callback.devicePaired(record, this.colorIndex);
+    this.app.getFeedbackManager().clearFailureCount();
+    trackPairing(this.app, "pairSucceed");
+    // The question covers the whole screen.
+    if (record.capabilities.settingsSync)
+      setTimeout(() => void askForNotifications(this.app, record), SUCCESS_TIME);
+  }
+
+  private askForOwnership() {
+    const strings = this.app.strings();
+    const { device, connector } = this;
+    const text = this.withName(
+      strings.pair_device_page__device_is_linked_with_another_account_message,
+      "deviceName",
+    );
+    const decline = () => {
+      this.queries.closeAll();
+      void connector?.cancelTakeDeviceOwnership(device);
+      this.callback.cancelled();
+    };
+    Alert.alert(strings.pair_device_page__error_title, text, [
+      { text: strings.cancel_button, style: "cancel", onPress: decline },
+      { text: strings.ok_button, onPress: () => void connector?.takeDeviceOwnership(device) },
+    ]);
+  }
+
+  private tellOldSoftware() {
+    const strings = this.app.strings();
+    getUi(this.app).showActionOverlay({
+      mode: "custom-image",
+      title: strings.pair_device_page__error_old_software_device_detected_title,
+      primaryText: this.withName(
+        strings.pair_device_page__error_old_software_device_detected_description,
+        "watch",
+      ),
+      image: scenes.updateByComputer,
+      primaryButtonText: strings.ok_button,
+      onPrimaryButtonPressed: this.onBack,
+      hideAfterAction: true,
+    });
+  }
+
+  private withName(text: string, key: string) {
+    return this.app.getLocalizer().substituteKey(text, key, this.device.name);
+  }
+
+  private isUnsupported() {
+    return (
+      this.stage.name === "failed" && this.stage.code === "connector-failure.unsupported-device-detected"
+    );
+  }
+
+  private onPinInserted = (pin: number) => {
+    void this.connector?.pair(this.device.id, pin);
+    trackPairing(this.app, "insertPin");
+  };
+
+  private onBack = () => {
+    this.queries.closeAll();
+    void this.connector?.disconnect(this.device.id);
+    this.callback.cancelled();
+  };
+
+  private onFooterButtonPressed = () => {
+    if (!this.isUnsupported()) return this.onBack();
+    this.app
+      .getAnalytics()
+      .trackEventDetails("OutboundLink", "GoToWebsite", { label: "PeloraDownload", value: 0 });
+    LinkProvider.openURL(LinkProvider.getPeloraDownloadWebsite(this.app.getPlatform()));
+  };
+
+  private onForward = () => {
+    const { stage } = this;
+    if (this.isUnsupported()) return this.onBack();
+    if (stage.name !== "failed" || stage.screenNumber >= MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE) return;
+    this.stage = { ...stage, screenNumber: stage.screenNumber + 1 };
+    this.present();
+  };
+}

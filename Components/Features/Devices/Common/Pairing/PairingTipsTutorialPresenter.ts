@@ -1,0 +1,53 @@
+import type { AppImpl, DeviceType } from "@framework";
+import type { Presenter } from "@ui/Binding/Presenter";
+import type { KinetraTutorialViewProps } from "@ui/Controls/Tutorials/KinetraTutorialView";
+import type { DeviceFeature } from "@ui/DeviceFeature";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+import { openPairingHelp } from "./pairingEvents";
+
+type Parts = {
+  app: AppImpl;
+  deviceType: DeviceType;
+  pairingTipsCallback: { skip(): void; cancelled(): void };
+};
+
+/** How a device of the chosen family is made ready. */
+export class PairingTipsTutorialPresenter implements Presenter<KinetraTutorialViewProps> {
+  constructor(private readonly parts: Parts) {}
+
+  presentedData(): KinetraTutorialViewProps {
+    const { app, deviceType, pairingTipsCallback } = this.parts;
+    const strings = app.strings();
+    const feature = deviceFeatureOf(app, deviceType);
+    return {
+      tutorialMessages: feature ? this.messagesOf(feature) : [],
+      skipButtonText: strings.tutorial_skip_button_text,
+      nextButtonText: strings.tutorial_next_button_text,
+      okButtonText: strings.tutorial_ok_button_text,
+      testIdPrefix: "Pairing Tips",
+      onSkip: pairingTipsCallback.skip,
+      onBack: pairingTipsCallback.cancelled,
+      onHelpPressed: () => openPairingHelp(app, "pairingTipsTutorial"),
+    };
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+
+  onHardwareBack() {
+    this.parts.pairingTipsCallback.cancelled();
+    return true;
+  }
+
+  protected messagesOf(feature: DeviceFeature) {
+    return feature.getHappyFlowPairingTutorialMessages();
+  }
+}
+
+/** What else to try when searching or pairing has failed again. */
+export class PairingTroubleshootingTipsTutorialPresenter extends PairingTipsTutorialPresenter {
+  protected override messagesOf(feature: DeviceFeature) {
+    return feature.getTroubleshootingPairingTutorialMessages();
+  }
+}

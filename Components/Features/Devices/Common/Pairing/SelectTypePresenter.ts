@@ -1,0 +1,144 @@
+import { type AppImpl, type DeviceType, FAIRLO_DEVICE_TYPE, LinkProvider, type Picture } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { askForLocation, askForStorage } from "@ui/Root/Devices/bluetoothPermissions";
+import { Alert } from "react-native";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+import { openPairingHelp, trackPairing } from "./pairingEvents";
+
+export type SelectTypeProps = {
+  title: string;
+  subtitle: string;
+  types: { type: DeviceType; label: string; picture?: Picture }[];
+  /** What is wrong with Bluetooth, if anything is. */
+  bluetoothText: string | null;
+  settingsLabel: string | null;
+  noDeviceLabel: string;
+  onSelectedType(type: DeviceType): void;
+  openSettingsScreen(): void;
+  onNoDevice(): void;
+  onHelp(): void;
+  onBack(): void;
+};
+
+type Parts = {
+  app: AppImpl;
+  typeSelectedCallback: { typeSelected(type: DeviceType): void; cancelled(): void };
+};
+
+/** Which family the new device is of. Goes on once the phone is able to find it. */
+export class SelectTypePresenter implements Presenter<SelectTypeProps> {
+  private readonly app: AppImpl;
+  private readonly callback: Parts["typeSelectedCallback"];
+  private readonly queries = new OpenQueries();
+  private view: ViewBinding<SelectTypeProps> | null = null;
+  private isBluetoothOn = true;
+  private isChecking = false;
+
+  constructor({ app, typeSelectedCallback }: Parts) {
+    if (!app) throw new Error("SelectTypePresenterApp parameter is required");
+    this.app = app;
+    this.callback = typeSelectedCallback;
+  }
+
+  presentedData(): SelectTypeProps {
+    const strings = this.app.strings();
+    return {
+      title: strings.select_device_type_page__title.toUpperCase(),
+      subtitle: strings.select_device_type_page__subtitle,
+      types: this.describeTypes(),
+      bluetoothText: this.isBluetoothOn ? null : strings.discover_device_page__no_connection_instructions,
+      settingsLabel: this.app.getPlatform() === "android" ? strings.settings_label : null,
+      noDeviceLabel: strings.select_device_type_page__no_device,
+      onSelectedType: this.onSelectedType,
+      openSettingsScreen: this.openSettingsScreen,
+      onNoDevice: this.onNoDevice,
+      onHelp: () => openPairingHelp(this.app, "selectDeviceTypeHelp"),
+      onBack: () => this.callback.cancelled(),
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<SelectTypeProps>) {
+    this.view = view;
+    this.queries.follow(this.firstConnector()?.query(), ({ connectionAvailable }) => {
+      this.isBluetoothOn = connectionAvailable;
+      this.view?.updatePresentedData(this.presentedData());
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  onHardwareBack() {
+    this.callback.cancelled();
+    return true;
+  }
+
+  /** Stands for the daemon that all connectors share. */
+  private firstConnector() {
+    return this.app.getConnectors().at(0);
+  }
+
+  /** A golf watch comes with the account only. */
+  private describeTypes() {
+    return this.app
+      .getConnectorSupportedTypes()
+      .filter(({ id }) => id !== FAIRLO_DEVICE_TYPE.id)
+      .map((type, index) => {
+        const feature = deviceFeatureOf(this.app, type);
+        return {
+          type,
+          label: feature?.getDeviceStrings(null).deviceTypeLabelCapitalised ?? "",
+          picture: feature?.getIconsDiscovery()[index],
+        };
+      });
+  }
+
+  private onSelectedType = async (type: DeviceType) => {
+    if (this.isChecking) return;
+    this.isChecking = true;
+    const isAllowed = await this.askForPermissions();
+    const isLocationOn = await this.checkLocationServices(type);
+    this.isChecking = false;
+    if (isAllowed && isLocationOn && this.view) this.select(type);
+  };
+
+  private async askForPermissions() {
+    if (this.app.getConnectors().every((connector) => connector.isMockActive())) return true;
+    const answers = [await askForLocation(this.app), await askForStorage(this.app)];
+    return answers.every(Boolean);
+  }
+
+  private async checkLocationServices(type: DeviceType) {
+    const connector = this.firstConnector();
+    if (!connector) return false;
+    if (!(await connector.shouldEnableLocationServices())) return true;
+    const strings = this.app.strings();
+    const openSettings = async () => {
+      if (await connector.openLocationSettings()) this.select(type);
+    };
+    Alert.alert(
+      strings.device_status_android_location_services_switch_on_alert_title,
+      strings.device_status_android_location_services_switch_on_alert_message,
+      [
+        { text: strings.cancel_button, style: "cancel" },
+        { text: strings.ok_button, onPress: () => void openSettings() },
+      ],
+    );
+    return false;
+  }
+
+  private select(type: DeviceType) {
+    trackPairing(this.app, "Selected", type.description);
+    if (this.isBluetoothOn) this.callback.typeSelected(type);
+  }
+
+  private openSettingsScreen = () => void this.firstConnector()?.openBluetoothSettings();
+
+  private onNoDevice = () => {
+    trackPairing(this.app, "GoToWebsite", "noDevicesFound");
+    LinkProvider.openURL(LinkProvider.getProductWebsite());
+  };
+}

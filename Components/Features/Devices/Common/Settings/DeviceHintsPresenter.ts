@@ -1,0 +1,37 @@
+import { type AppImpl, LinkProvider } from "@framework";
+import type { Presenter } from "@ui/Binding/Presenter";
+import type { DeviceTip } from "@ui/DeviceFeature";
+import { getUi } from "@ui/getUi";
+import type { Screens } from "@ui/Navigation/Screens";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+
+export type DeviceHintsProps = { pageTitle: string; tips: DeviceTip[]; onBack(): void };
+
+/** What helps a device to connect again. */
+export class DeviceHintsPresenter implements Presenter<DeviceHintsProps> {
+  private readonly props: DeviceHintsProps;
+
+  constructor({ app, deviceType, tipsType, device }: { app: AppImpl } & Screens["DeviceHintsView"]) {
+    if (!app) throw new Error("DeviceHintsPresenterApp parameter is required");
+    const feature = deviceFeatureOf(app, deviceType);
+    const tips = feature?.getDeviceTips(tipsType, device) ?? [];
+    const last = tips.at(-1);
+    if (last) last.onPress = () => openSupport(app);
+    this.props = {
+      pageTitle: feature?.getDeviceStrings(device).reconnectHintsTitle ?? "",
+      tips,
+      onBack: () => getUi(app).exitScreen(),
+    };
+  }
+
+  presentedData() {
+    return this.props;
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}
+
+const openSupport = (app: AppImpl) =>
+  LinkProvider.openURL(LinkProvider.getSupportWebsite(app.getLocalizer().getLocales(), app.getPlatform()));

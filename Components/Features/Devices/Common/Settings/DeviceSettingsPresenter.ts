@@ -1,0 +1,272 @@
+import type { AppImpl, ConnectorState, DeviceRecord, Picture } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, PresenterAndView, ViewBinding } from "@ui/Binding/Presenter";
+import type { KinetraListItemProps } from "@ui/Controls/Lists/KinetraListItem";
+import type { DeviceBadge } from "@ui/DeviceFeature";
+import { getUi } from "@ui/getUi";
+import type { Screens } from "@ui/Navigation/Screens";
+import { Theme } from "@ui/Theme/Theme";
+import { Alert } from "react-native";
+import { deviceFeatureOf } from "../deviceFeatureOf";
+import { FIRST_ROWS, nextRows, type SettingRow } from "./settingRows";
+
+export type DeviceSettingsProps = {
+  heading: string;
+  /** The device, and the badge that tells how it does. */
+  deviceImages: Picture[];
+  firmwareUpdateAvailable: boolean;
+  deviceStatus?: PresenterAndView;
+  deviceExtensionCard: PresenterAndView | null;
+  settings: KinetraListItemProps[];
+  deviceSpecificSettings?: PresenterAndView | null;
+  androidSetting: KinetraListItemProps | null;
+  forgetLabel: string;
+  isUnpairing: boolean;
+  onForget(): void;
+  onBack(): void;
+};
+
+const TAG = "DeviceSettingsPresenter";
+
+function badgeFor(isBluetoothOn: boolean, { sync, connection }: DeviceRecord): DeviceBadge {
+  if (!isBluetoothOn) return "error";
+  if (["syncing-activities", "syncing", "sync-started"].includes(sync.status)) return "loading";
+  if (sync.status === "sync-failed" || sync.status === "out-of-sync") return "error";
+  return connection.status === "trouble-reconnecting" ? "error" : "done";
+}
+
+/** Shows only what the device reports: a switch turns when the device has taken the change. */
+export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
+  private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  private readonly connector;
+  private readonly deviceStatus;
+  private readonly deviceSpecificSettings;
+  private readonly onDeviceUnpaired;
+  private device: DeviceRecord;
+  private view: ViewBinding<DeviceSettingsProps> | null = null;
+  private rows = FIRST_ROWS;
+  private isBluetoothOn = true;
+  private isPhoneAllowed = false;
+  private isUnpairing = false;
+  private isAndroidNotificationOn: boolean | null = null;
+
+  constructor({
+    app,
+    device,
+    deviceSpecificSettings,
+    onDeviceUnpaired,
+  }: { app: AppImpl } & Screens["DeviceSettingsView"]) {
+    if (!app) throw new Error(`${TAG}: app parameter is required`);
+    if (!device) throw new Error(`${TAG}: device parameter is required`);
+    this.app = app;
+    this.device = device;
+    this.deviceSpecificSettings = deviceSpecificSettings;
+    this.onDeviceUnpaired = onDeviceUnpaired;
+    this.connector = app.getConnectorForType(device.type);
+    this.deviceStatus = getUi(app).getResolver().resolveDeviceStatus(device);
+    if (app.getPlatform() === "android") void this.loadAndroidSetting();
+  }
+
+  presentedData(): DeviceSettingsProps {
+    const strings = this.app.strings();
+    const { device, isBluetoothOn } = this;
+    const feature = deviceFeatureOf(this.app, device.type);
+    return {
+      heading: strings.device_settings_page__page_heading.toUpperCase(),
+      deviceImages: feature
+        ? [
+            feature.getIconLarge(device, Theme.getDeviceColor(device.id)),
+            feature.getIconForStatus(badgeFor(isBluetoothOn, device)),
+          ]
+        : [],
+      firmwareUpdateAvailable: device.software.updateAvailable,
+      deviceStatus: this.deviceStatus,
+      deviceExtensionCard: feature?.getDeviceExtensionCard(isBluetoothOn, device) ?? null,
+      settings: device.capabilities.settingsSync ? this.describeSettings() : [],
+      deviceSpecificSettings: this.deviceSpecificSettings,
+      androidSetting: this.describeAndroidSetting(),
+      forgetLabel: strings.device_settings_page__forget_device,
+      isUnpairing: this.isUnpairing,
+      onForget: this.onForget,
+      onBack: this.onBack,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<DeviceSettingsProps>) {
+    this.view = view;
+    const { connector } = this;
+    this.queries.follow(connector && this.checkPermission().then(() => connector.query()), (state) =>
+      this.take(state),
+    );
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private async checkPermission() {
+    this.isPhoneAllowed = await this.app.getPermissionManager().checkPhoneNotificationPermission();
+  }
+
+  private take({ paired, connectionAvailable }: ConnectorState) {
+    this.isBluetoothOn = connectionAvailable;
+    const device = paired.find(({ id }) => id === this.device.id);
+    if (!device && this.isUnpairing) {
+      this.queries.closeAll();
+      getUi(this.app).exitScreen();
+      return;
+    }
+    if (device) this.follow(device);
+    this.present();
+  }
+
+  private follow(device: DeviceRecord) {
+    this.device = device;
+    this.rows = nextRows(this.rows, device, this.isPhoneAllowed);
+  }
+
+  private describeSettings(): KinetraListItemProps[] {
+    const strings = this.app.strings();
+    const { device, connector, rows } = this;
+    const { heartRate, phoneNotifications, alwaysOnConnection, glanceGesture, wristPlacement } =
+      device.capabilities;
+    const toggle = (row: SettingRow<boolean>, title: string, subtitle: string, onToggled: () => void) => ({
+      title,
+      subtitle,
+      action: "toggle" as const,
+      isToggleOn: row.value,
+      decorationType: row.decoration,
+      disabled: row.disabled,
+      onToggled,
+      testID: title,
+    });
+    return [
+      heartRate &&
+        toggle(rows.heartRate, strings.all_day_hr_title, strings.all_day_hr_subtitle, () => {
+          void connector?.changeHeartRateDeviceSettings(this.device);
+        }),
+      (phoneNotifications || alwaysOnConnection) &&
+        toggle(
+          rows.phoneNotification,
+          strings.phone_notifications_title,
+          this.isPhoneAllowed || rows.phoneNotification.decoration !== "redCross-mark"
+            ? strings.phone_notifications_subtitle
+            : strings.phone_notifications__error_permission_subtitle,
+          () => void this.togglePhoneNotifications(),
+        ),
+      glanceGesture &&
+        toggle(
+          rows.glanceGesture,
+          strings.glance_gesture_title,
+          rows.glanceGesture.value ? strings.glance_gesture_subtitle_on : strings.glance_gesture_subtitle_off,
+          () => void connector?.changeGlanceGestureDeviceSettings(this.device),
+        ),
+      wristPlacement && {
+        title: strings.wrist_placement_title,
+        subtitle: strings[`wrist_placement_${rows.wristPlacement.value}`],
+        action: "nextScreen" as const,
+        decorationType: rows.wristPlacement.decoration,
+        disabled: rows.wristPlacement.disabled,
+        onItemClicked: this.onWristPlacementPressed,
+        testID: strings.wrist_placement_title,
+      },
+    ].filter((item) => item !== false);
+  }
+
+  private async togglePhoneNotifications() {
+    const { rows, connector } = this;
+    const isTurningOn = !rows.phoneNotification.value;
+    const wasAllowed = this.isPhoneAllowed;
+    if (!wasAllowed && !(await this.requestPhonePermission())) return;
+    // The device may have them on already, and waited for the permission only.
+    const isOn = this.device.settings.phoneNotification === "on";
+    if (wasAllowed || !isOn) await connector?.changePhoneNotifcationDeviceSettings(this.device);
+    if (isTurningOn) await this.askForContacts();
+  }
+
+  private async requestPhonePermission() {
+    const strings = this.app.strings();
+    this.isPhoneAllowed = await this.app
+      .getPermissionManager()
+      .requestPhoneNotificationPermission(
+        strings.permissions_notifications_title,
+        strings.permissions_watch_notifications_description,
+      );
+    this.follow(this.device);
+    this.present();
+    return this.isPhoneAllowed;
+  }
+
+  private async askForContacts() {
+    const wanted = deviceFeatureOf(this.app, this.device.type)?.getRequiredPermissions() ?? [];
+    if (!wanted.includes("contacts")) return;
+    const permissions = this.app.getPermissionManager();
+    if (!(await permissions.checkContactsPermission())) await permissions.requestContactsPermission();
+  }
+
+  private onWristPlacementPressed = () => {
+    const { wrist_placement_left } = this.app.strings();
+    getUi(this.app).startScreen("WristPlacementView", {
+      device: this.device,
+      onValueChanged: (text) => this.changeWrist(text === wrist_placement_left ? "left" : "right"),
+    });
+  };
+
+  private changeWrist(wristPlacement: "left" | "right") {
+    const { device } = this;
+    if (device.settings.wristPlacement === wristPlacement) return;
+    const changed = { ...device, settings: { ...device.settings, wristPlacement } };
+    void this.connector?.changeWristPlacementDeviceSettings(changed);
+  }
+
+  private describeAndroidSetting(): KinetraListItemProps | null {
+    if (this.isAndroidNotificationOn === null) return null;
+    const strings = this.app.strings();
+    return {
+      title: strings.android_notification_setting_title,
+      subtitle: this.isAndroidNotificationOn
+        ? strings.android_notification_setting_on_label
+        : strings.android_notification_setting_off_label,
+      action: "toggle",
+      isToggleOn: this.isAndroidNotificationOn,
+      onToggled: () => {
+        void this.connector?.saveAndroidNotificationSetting(!this.isAndroidNotificationOn);
+        void this.loadAndroidSetting();
+      },
+    };
+  }
+
+  private async loadAndroidSetting() {
+    if (!this.connector) return;
+    this.isAndroidNotificationOn = await this.connector.isAndroidNotificationSettingOn();
+    this.present();
+  }
+
+  private onForget = () => {
+    const strings = this.app.strings();
+    const text = this.app
+      .getLocalizer()
+      .substituteKey(strings.manage_device_page__unpair_device_text, "deviceName", this.device.name);
+    Alert.alert(strings.manage_device_page__unpair_device_title, text, [
+      { text: strings.cancel_button, style: "cancel" },
+      { text: strings.ok_button, onPress: () => this.unpair() },
+    ]);
+  };
+
+  private unpair() {
+    if (!this.connector || this.isUnpairing) return;
+    this.isUnpairing = true;
+    this.present();
+    void this.connector.unpair(this.device);
+    this.app.getAnalytics().trackEventDetails("PairingFlow", "Unpair", { label: "Device", value: 0 });
+    this.onDeviceUnpaired();
+  }
+
+  private onBack = () => getUi(this.app).exitScreen();
+}

@@ -1,0 +1,116 @@
+import { type AppImpl, type ConnectorState, type DeviceRecord, Log, type StringTable } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+
+export type DeviceStatusProps = {
+  device: DeviceRecord;
+  /** Missing while there is nothing to say. */
+  connectionLabel?: string;
+  ziduvEZELabel?: string;
+  batteryLabel: string;
+  syncLabel: string;
+  versionLabel: string;
+  serialLabel: string;
+};
+
+const TAG = "DeviceStatusPresenter";
+const SYNCING = ["syncing-activities", "syncing", "sync-started"];
+
+const satelliteTexts: Partial<Record<DeviceRecord["ziduvEze"]["status"], keyof StringTable>> = {
+  updated: "device_status__ziduvEZE_up_to_date",
+  updating: "device_status__syncing",
+  "not-updated": "device_status__ziduvEZE_out_to_date",
+};
+
+/** The facts of one paired device, as its connector reports them. */
+export class DeviceStatusPresenter implements Presenter<DeviceStatusProps> {
+  private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  private readonly relativeTime;
+  private device: DeviceRecord;
+  private view: ViewBinding<DeviceStatusProps> | null = null;
+  private connectionLabel?: string;
+  private ziduvEZELabel?: string;
+
+  constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
+    if (!app) throw new Error(`${TAG}: app parameter is required`);
+    if (!device) throw new Error(`${TAG}: device parameter is required`);
+    this.app = app;
+    this.device = device;
+    this.relativeTime = app.getRelativeTime().session();
+  }
+
+  presentedData(): DeviceStatusProps {
+    const strings = this.app.strings();
+    const { device } = this;
+    // A state without words leaves the label as it was.
+    this.connectionLabel = this.describeConnection() ?? this.connectionLabel;
+    this.ziduvEZELabel = this.describeSatellites() ?? this.ziduvEZELabel;
+    return {
+      device,
+      connectionLabel: this.connectionLabel,
+      ziduvEZELabel: this.ziduvEZELabel,
+      batteryLabel: `${strings.device_status__battery} ${device.battery.charge}%`,
+      syncLabel: `${strings.device_status__last_synced} ${this.describeSync()}`,
+      versionLabel: `${strings.device_status__software_version} ${device.software.version}`,
+      serialLabel: `${strings.device_serial_number} ${device.serialNumber}`,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<DeviceStatusProps>) {
+    this.view = view;
+    this.relativeTime.observe(() => this.present());
+    const connector = this.app.getConnectorForType(this.device.type);
+    this.queries.follow(connector?.query(), (state) => this.take(state));
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+    this.relativeTime.close();
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  /** A device that was forgotten stays as it was last seen. */
+  private take({ paired }: ConnectorState) {
+    const device = paired.find(({ id }) => id === this.device.id);
+    if (!device || device === this.device) return;
+    this.device = device;
+    this.present();
+  }
+
+  private describeConnection() {
+    const strings = this.app.strings();
+    const { status, lastConnection } = this.device.connection;
+    switch (status) {
+      case "connected":
+        return strings.device_status__connected;
+      case "connecting":
+        return strings.device_status__connecting;
+      case "disconnected":
+        return lastConnection
+          ? `${strings.device_status__last_connection} ${this.relativeTime.getRelativeTimeSubscribeIfSooner(lastConnection)}`
+          : strings.device_status__never_connected;
+      default:
+        if (Log.D) Log.d(TAG, `Unsupported device connection state: ${status}`);
+    }
+  }
+
+  private describeSync() {
+    const strings = this.app.strings();
+    const { status, lastSync } = this.device.sync;
+    if (SYNCING.includes(status)) return strings.device_status__syncing;
+    return lastSync
+      ? this.relativeTime.getRelativeTimeSubscribeIfSooner(lastSync)
+      : strings.device_status__never_synced;
+  }
+
+  private describeSatellites() {
+    const strings = this.app.strings();
+    const text = satelliteTexts[this.device.ziduvEze.status];
+    return text && `${strings.device_status__ziduvEZE_description} ${strings[text]}`;
+  }
+}

@@ -1,0 +1,57 @@
+import type { DeviceRecord } from "@framework";
+import { presenterAndView } from "@ui/Binding/Presenter";
+import type { DeviceFeature } from "@ui/DeviceFeature";
+import { TextBlockPresenter, type TextBlockProps } from "./Cards/TextBlockPresenter";
+import { TextBlockView } from "./Cards/TextBlockView";
+import { newConnectionTip } from "./connectionTips";
+import { updateFirmware } from "./updateFirmware";
+
+const newTextBlock = (data: TextBlockProps) =>
+  presenterAndView(new TextBlockPresenter({ data }), TextBlockView);
+
+const RESTING = ["synced", "sync-finished", "not-synced"];
+
+/** Whether the device is connected now, and whether it keeps its link by itself. */
+function newLinkBlock(
+  feature: DeviceFeature,
+  { type, sync, capabilities, settings, connection }: DeviceRecord,
+) {
+  const { alwaysOnConnection } = settings;
+  const hasLink = capabilities.alwaysOnConnection && type.description !== "band";
+  if (!hasLink || !RESTING.includes(sync.status) || alwaysOnConnection === "failed") return null;
+  const strings = feature.getApp().strings();
+  const kind = alwaysOnConnection === "on" ? "syncing" : "manual";
+  const state = connection.status === "connected" ? "connected" : "not_connected";
+  return newTextBlock({
+    title: strings[`connection_status_${kind}_${state}_title`],
+    text: strings[`connection_status_${kind}_${state}_text`],
+  });
+}
+
+/** The most urgent of what there is to say about a device. */
+export function newExtensionCard(feature: DeviceFeature, isBluetoothOn: boolean, device: DeviceRecord) {
+  const app = feature.getApp();
+  const strings = app.strings();
+  const texts = feature.getDeviceStrings(device);
+  const { software, sync, connection } = device;
+  if (!isBluetoothOn)
+    return newTextBlock({
+      title: strings.bluetooth_off_card_title,
+      text: texts.BluetoothOffAssistiveCardTitle,
+    });
+  if (software.updateAvailable && software.otaUpdateSupported)
+    return newTextBlock({
+      title: strings.device__firmware_update_available_title,
+      text: texts.otaUpdateAvailableDescription,
+      buttonText: strings.update_button,
+      onButtonPressed: () => updateFirmware(app, device, "Start firmware - OTA update"),
+    });
+  if (software.updateAvailable)
+    return newTextBlock({
+      title: strings.device__firmware_update_available_title,
+      text: texts.updateAvailableDescription,
+    });
+  if (sync.status === "out-of-sync") return newConnectionTip(feature, "out_of_sync");
+  if (connection.status === "trouble-reconnecting") return newConnectionTip(feature, "trouble_reconnecting");
+  return newLinkBlock(feature, device);
+}

@@ -1,0 +1,40 @@
+import { type AppImpl, type DeviceRecord, LinkProvider, setCardShown } from "@framework";
+import { getUi } from "@ui/getUi";
+import { deviceFeatureOf } from "./deviceFeatureOf";
+
+/** Leads from the choice of a device family to a paired device, or back to where it was started. */
+export function openPairing(app: AppImpl) {
+  const ui = getUi(app);
+  let isOpen = true;
+  const leave = () => {
+    if (isOpen) ui.popToBookmark();
+    isOpen = false;
+  };
+  const success = (device: DeviceRecord) => {
+    setCardShown(app, "add-device", false);
+    if (isOpen && deviceFeatureOf(app, device.type)?.getDeviceTraits(device).hasBIA)
+      ui.startScreen("BodyCompositionTutorialView", { shouldPopToBookmark: true });
+    else leave();
+  };
+  ui.startScreen("DevicePairContainerView", { addDeviceCallback: { success, cancelled: leave } });
+  ui.pushBookmark();
+}
+
+/** On a phone that is known for trouble the user decides whether to try. */
+export function warnOfPhone(app: AppImpl) {
+  const strings = app.strings();
+  getUi(app).showActionOverlay({
+    title: strings.pairing_unsupported_title,
+    primaryText: strings.pairing_unsupported_description,
+    primaryButtonText: strings.pairing_button_try_again,
+    secondaryButtonText: strings.cancel_button,
+    linkText: strings.pairing_button_feedback,
+    onPrimaryButtonPressed: () => openPairing(app),
+    onSecondaryButtonPressed: () => getUi(app).popToBookmark(),
+    onLinkPressed() {
+      app.getAnalytics().trackEventDetails("Feedback", "Enter", { label: "unsupported-phone", value: 0 });
+      LinkProvider.openURL(LinkProvider.getCustomerCareSupportWebsite(app.getLocalizer().getLocales()));
+    },
+    hideAfterAction: true,
+  });
+}

@@ -1,0 +1,37 @@
+import type { AppImpl, DeviceRecord } from "@framework";
+import type { Presenter } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { deviceFeatureOf } from "../Common/deviceFeatureOf";
+
+export type MeriloSettingsProps = {
+  bodyCompositionTitle: string;
+  bodyCompositionSubtitle: string;
+  showBodyComposition: boolean;
+  onBodyCompositionTutorialPressed(): void;
+};
+
+/** What only a band can be set to, which does not change while it is shown. */
+export class MeriloSettingsPresenter implements Presenter<MeriloSettingsProps> {
+  private readonly props: MeriloSettingsProps;
+
+  constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
+    if (!app) throw new Error("MeriloSettingsPresenter: app parameter is required");
+    if (!device) throw new Error("MeriloSettingsPresenter: device parameter is required");
+    const strings = app.strings();
+    this.props = {
+      bodyCompositionTitle: strings.body_composition_title,
+      bodyCompositionSubtitle: strings.body_composition_subtitle,
+      showBodyComposition: deviceFeatureOf(app, device.type)?.getDeviceTraits(device).hasBIA ?? false,
+      onBodyCompositionTutorialPressed: () =>
+        getUi(app).startScreen("BodyCompositionTutorialView", { shouldPopToBookmark: false }),
+    };
+  }
+
+  presentedData() {
+    return this.props;
+  }
+
+  viewWillUpdate() {}
+
+  viewWillNotUpdate() {}
+}

@@ -1,0 +1,22 @@
+import { type AppImpl, FAIRLO_DEVICE_TYPE, TARVIK_DEVICE_TYPE } from "@framework";
+import { BaseDeviceFeature } from "../Common/BaseDeviceFeature";
+import { watches } from "./watches";
+
+type Parts = { app: AppImpl };
+
+export const newTarvikFeature = ({ app }: Parts) =>
+  new BaseDeviceFeature({
+    app,
+    identifier: "tarvikfeature",
+    deviceType: TARVIK_DEVICE_TYPE,
+    family: watches,
+  });
+
+/** A golf watch is a watch in all that is seen of it. */
+export const newFairloFeature = ({ app }: Parts) =>
+  new BaseDeviceFeature({
+    app,
+    identifier: "fairlofeature",
+    deviceType: FAIRLO_DEVICE_TYPE,
+    family: watches,
+  });

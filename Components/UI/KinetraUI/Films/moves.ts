@@ -1,0 +1,23 @@
+import { progress } from "./progress";
+
+const FADE = 0.25;
+
+/** There from one moment on, until another if one is given. */
+export const shown =
+  (from: number, to = Number.POSITIVE_INFINITY) =>
+  (time: number) => ({
+    opacity: time < to ? progress(time, from, from + FADE) : 1 - progress(time, to, to + FADE),
+  });
+
+/** A finger that comes, presses at each of the moments, and leaves. */
+export const pressing =
+  (...moments: number[]) =>
+  (time: number) => {
+    const [first, last] = [moments[0], moments[moments.length - 1]];
+    const isDown = moments.some((moment) => Math.abs(time - moment) < 0.15);
+    return {
+      opacity: progress(time, first - 0.7, first - 0.3) - progress(time, last + 0.4, last + 0.8),
+      y: 30 * (1 - progress(time, first - 0.7, first - 0.1)),
+      scale: isDown ? 0.88 : 1,
+    };
+  };

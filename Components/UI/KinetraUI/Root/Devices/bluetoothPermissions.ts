@@ -1,0 +1,26 @@
+import type { AppImpl } from "@framework";
+
+const withAppName = (app: AppImpl, text: string) =>
+  app.getLocalizer().substituteKey(text, "appName", app.getAppInfo().appName);
+
+/** Android phones hear no device without it. Answers whether it is granted. */
+export async function askForLocation(app: AppImpl) {
+  const permissions = app.getPermissionManager();
+  if (await permissions.checkLocationServicePermission()) return true;
+  const strings = app.strings();
+  return permissions.requestLocationServicePermission(
+    withAppName(app, strings.device_status_android_location_service_permission_alert_title),
+    strings.device_status_android_location_service_permission_alert_message,
+  );
+}
+
+/** For what a device hands over. Answers whether it is granted. */
+export function askForStorage(app: AppImpl) {
+  const strings = app.strings();
+  return app
+    .getPermissionManager()
+    .checkAndRequestWriteExternalStoragePermission(
+      withAppName(app, strings.root_view_android_write_external_storage_permission_alert_title),
+      strings.root_view_android_write_external_storage_permission_alert_message_for_activity_sync,
+    );
+}
