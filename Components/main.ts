@@ -2,6 +2,7 @@ import { newGolfFeature } from "@features/Activities/Golf/GolfFeature";
 import { sportFeatures } from "@features/Activities/Sports";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
+import { newInsightFeature } from "@features/Insights/InsightFeature";
 import {
   FAIRLO_DEVICE_TYPE,
   KinetraDaemon,
@@ -25,6 +26,13 @@ const DEVICES = [
   { newFeature: newFairloFeature, identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
 ];
 
+/** Of several that answer for the same, the first is asked. */
+const FEATURES = [
+  ...sportFeatures,
+  newGolfFeature, //
+  newInsightFeature,
+];
+
 const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
 
 function setupJS() {
@@ -38,7 +46,7 @@ export async function main() {
   const app = newApp({ name: "KinetraApp", platform: getPlatform() });
   void Theme.initialise(app);
   const ui = KinetraUI.newInstance({ app });
-  for (const newFeature of [...sportFeatures, newGolfFeature]) app.registerFeature(newFeature({ app }));
+  for (const newFeature of FEATURES) app.registerFeature(newFeature({ app }));
   for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerAnalytics(newGoogleAnalytics({ app }));
   for (const { newFeature, ...connector } of DEVICES) {

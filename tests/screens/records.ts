@@ -24,3 +24,12 @@ export const pairedDevice = (app: AppImpl) =>
   Promise.race(
     app.getConnectors().map((connector) => firstFound(connector.query(), ({ paired }) => paired[0])),
   );
+
+/** What the page of a trend opens with. */
+export const insightOf = (app: AppImpl, trackingType: string) => {
+  const insights = app.getInsights();
+  return firstFound(
+    insights.queryInsights({}),
+    () => insights.getInsightForTrackingType(trackingType) ?? undefined,
+  );
+};

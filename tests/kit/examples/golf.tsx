@@ -26,7 +26,6 @@ const app = {
 const newHoles = (isStableford = false) => playRound(courseNear({ lat: 52.4, lng: 4.6 }), 7, isStableford);
 const rowsOf = (hole: ReturnType<typeof newHoles>, isStableford = false) =>
   getScorecardData(app, { stableford_system: isStableford ? "STABLEFORD" : "NONE" } as ActivityRecord, {
-    links: { self: "" },
     hole,
   })!;
 

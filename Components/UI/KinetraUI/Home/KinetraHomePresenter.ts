@@ -15,6 +15,8 @@ import { KinetraMeView } from "./Me/KinetraMeView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
 import { TitlePagePresenter, TitlePageView } from "./Tabs/TitlePage";
 import { NO_SCORES, weekScoresOf } from "./Tabs/weekScores";
+import { KinetraInsightsPresenter } from "./Trends/KinetraInsightsPresenter";
+import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
 
 /** Activities, for as long as the Latest page is empty. */
 const START_PAGE = 1;
@@ -87,7 +89,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
       latest: titlePage(strings.home_page__latest_label),
       activities: presenterAndView(new KinetraActivitiesPresenter({ app }), KinetraActivitiesView),
       vantaro: titlePage("Vantaro"),
-      insights: titlePage(strings.home_page__trends_label),
+      insights: presenterAndView(new KinetraInsightsPresenter({ app }), KinetraInsightsView),
       me: presenterAndView(new KinetraMePresenter({ app }), KinetraMeView),
     };
   }

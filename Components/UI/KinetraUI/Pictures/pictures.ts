@@ -22,6 +22,7 @@ import house from "@phosphor-icons/core/assets/regular/house.svg?raw";
 import pencil from "@phosphor-icons/core/assets/regular/pencil-simple.svg?raw";
 import run from "@phosphor-icons/core/assets/regular/person-simple-run.svg?raw";
 import question from "@phosphor-icons/core/assets/regular/question.svg?raw";
+import shareNetwork from "@phosphor-icons/core/assets/regular/share-network.svg?raw";
 import allSports from "@phosphor-icons/core/assets/regular/squares-four.svg?raw";
 import star from "@phosphor-icons/core/assets/regular/star.svg?raw";
 import trendDown from "@phosphor-icons/core/assets/regular/trend-down.svg?raw";
@@ -107,6 +108,7 @@ export const pictures = {
   ic_trendUp: icon(trendUp, DARK),
 
   ic_dismiss_gray24: icon(close, GRAY),
+  ic_share_gray24: icon(shareNetwork, GRAY),
   ic_filter_gray24: icon(funnel, GRAY),
   ic_up_gray24: icon(caretUp, GRAY),
   ic_all_activities_gray24: icon(allSports, GRAY),

@@ -93,7 +93,7 @@ function newRow(app: AppImpl, hole: GolfHole, index: number): ScorecardHole {
 export const getScorecardData = (
   app: AppImpl,
   activity: ActivityRecord,
-  details: ActivityDetails | null | undefined,
+  details: Pick<ActivityDetails, "hole"> | null | undefined,
 ): ScorecardHole[] | undefined =>
   details?.hole?.map((hole, index) => ({
     ...newRow(app, hole, index),

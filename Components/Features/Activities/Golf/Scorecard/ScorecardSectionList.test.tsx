@@ -25,7 +25,7 @@ const hole = Array.from({ length: 18 }, (_, index) => ({
 }));
 
 async function renderScorecard() {
-  const rows = getScorecardData(app, {} as ActivityRecord, { links: { self: "" }, hole })!;
+  const rows = getScorecardData(app, {} as ActivityRecord, { hole })!;
   const onUpdateShotsDone = vi.fn();
   await render(
     <View style={{ height: 800 }}>

@@ -1,95 +1,49 @@
 import type { FeedDocument } from "@framework";
-import { Presented } from "@ui/Binding/Presented";
-import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
 import type { FeatureLine } from "@ui/FeatureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
-import {
-  Animated,
-  type LayoutChangeEvent,
-  RefreshControl,
-  ScrollView,
-  SectionList,
-  StyleSheet,
-  TouchableWithoutFeedback,
-  View,
-} from "react-native";
-import { FilterButton } from "./Filter/FilterButton";
+import { RefreshControl, SectionList, View } from "react-native";
+import { FilterDrawer, type FilterDrawerProps } from "./Filter/FilterDrawer";
 import { ActivityRow } from "./Rows/ActivityRow";
-import { itemOffsets, SECTION_HEADER_HEIGHT } from "./Rows/itemOffsets";
+import { itemOffsets } from "./Rows/itemOffsets";
 import { SectionHeader } from "./Rows/SectionHeader";
 import type { SectionRows, Timeline } from "./Timeline/timelineRows";
 
-export type KinetraActivitiesProps = Timeline & {
-  isRefreshing: boolean;
-  onRefresh(): void;
-  createLineViewForDocument(document: FeedDocument): FeatureLine | undefined;
-  getLineHeightForDocument(document: FeedDocument): number;
-  onSelectLine(document: FeedDocument): void;
-  /** A month that began then has come on screen. */
-  requestMoreData(start: Date): void;
-  rowKey(document: FeedDocument): string;
-  filterPresenterAndView: PresenterAndView | null;
-  toggleRenderViewState(): void;
-  numberOfSelectedTypes: number;
-  filterViewVisibility: boolean;
-  isFilterBadgeVisible: boolean;
-  showFilterButton: boolean;
-  filterTitle: string;
-};
+export type KinetraActivitiesProps = Timeline &
+  FilterDrawerProps & {
+    isRefreshing: boolean;
+    onRefresh(): void;
+    createLineViewForDocument(document: FeedDocument): FeatureLine | undefined;
+    getLineHeightForDocument(document: FeedDocument): number;
+    onSelectLine(document: FeedDocument): void;
+    /** A month that began then has come on screen. */
+    requestMoreData(start: Date): void;
+    rowKey(document: FeedDocument): string;
+  };
 
-type State = {
-  /** Null while the list slides. */
-  isPanelUncovered: boolean | null;
-};
-
-const SLIDE_TIME = 300;
 /** So many are drawn that a fling shows no gap. */
 const SCREENS = 11;
 /** Under the open panel every tap draws other rows. */
 const SCREENS_UNDER_PANEL = 3;
 
-/** The list of activities; it slides down to uncover the filter. */
-export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps, State> {
-  override state: State = { isPanelUncovered: false };
+/** The list of activities, over its filter. */
+export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps> {
   private readonly list = createRef<SectionList<FeedDocument, SectionRows>>();
-  private readonly top = new Animated.Value(0);
-  private panelHeight = 0;
   private oldestSection = -1;
   private offsets = itemOffsets(this.props.rowsForSections, this.props.getLineHeightForDocument);
 
-  override shouldComponentUpdate(next: KinetraActivitiesProps, state: State) {
+  override shouldComponentUpdate(next: KinetraActivitiesProps, state: object) {
     if (next.rowsForSections !== this.props.rowsForSections)
       this.offsets = itemOffsets(next.rowsForSections, next.getLineHeightForDocument);
     return super.shouldComponentUpdate(next, state);
-  }
-
-  override componentDidUpdate({ filterViewVisibility: wasVisible }: KinetraActivitiesProps) {
-    const { filterViewVisibility: isVisible } = this.props;
-    if (isVisible !== wasVisible) this.slideTo(isVisible ? this.panelHeight : 0);
   }
 
   scrollToTop(animated: boolean) {
     if (this.props.rowsForSections.length === 0) return;
     this.list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, animated });
   }
-
-  private slideTo(top: number) {
-    this.setState({ isPanelUncovered: null });
-    Animated.timing(this.top, { toValue: top, duration: SLIDE_TIME, useNativeDriver: false }).start(
-      ({ finished }) => finished && this.setState({ isPanelUncovered: top > 0 }),
-    );
-  }
-
-  /** The panel is there only while it can be seen, so its height comes after the first press. */
-  private readonly onPanelLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout;
-    if (height === this.panelHeight) return;
-    this.panelHeight = height;
-    if (this.props.filterViewVisibility) this.slideTo(height);
-  };
 
   private readonly getItemLayout = (_: unknown, index: number) => {
     const offset = this.offsets[index];
@@ -149,66 +103,17 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps,
     );
   }
 
-  private renderPanel({ presenter, presentedViewClass }: PresenterAndView) {
-    const isSeen = this.props.filterViewVisibility || this.state.isPanelUncovered !== false;
-    if (!isSeen) return null;
-    return (
-      <View onLayout={this.onPanelLayout} style={styles.panel}>
-        <ScrollView>
-          <Presented presenter={presenter} presentedComponent={presentedViewClass} />
-        </ScrollView>
-      </View>
-    );
-  }
-
   override render() {
-    const { filterPresenterAndView, filterViewVisibility: isOpen, toggleRenderViewState } = this.props;
+    const { filterPresenterAndView, filterViewVisibility, toggleRenderViewState } = this.props;
     const { showFilterButton, filterTitle, isFilterBadgeVisible, numberOfSelectedTypes } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.tab}>
-        {filterPresenterAndView && this.renderPanel(filterPresenterAndView)}
-        <Animated.View style={[styles.list, { transform: [{ translateY: this.top }] }]}>
-          {showFilterButton && (
-            <FilterButton
-              title={filterTitle}
-              isOpen={isOpen}
-              isPanelUncovered={this.state.isPanelUncovered}
-              count={isFilterBadgeVisible ? numberOfSelectedTypes : null}
-              onPress={toggleRenderViewState}
-            />
-          )}
-          {this.renderList()}
-          {isOpen && (
-            <TouchableWithoutFeedback
-              {...testProps("Hide Filter Overlay")}
-              accessible={false}
-              onPress={toggleRenderViewState}
-            >
-              <View style={StyleSheet.absoluteFill} />
-            </TouchableWithoutFeedback>
-          )}
-        </Animated.View>
-      </View>
+      <FilterDrawer
+        {...{ filterPresenterAndView, filterViewVisibility, toggleRenderViewState }}
+        {...{ showFilterButton, filterTitle, isFilterBadgeVisible, numberOfSelectedTypes }}
+      >
+        {this.renderList()}
+      </FilterDrawer>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  tab: {
-    flex: 1,
-    overflow: "hidden",
-    backgroundColor: "#444444",
-    borderTopLeftRadius: 4,
-    borderTopRightRadius: 4,
-  },
-  /** On a low screen it scrolls, so that the button that closes it stays above the tabs. */
-  panel: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    maxHeight: Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.primaryTabsHeight,
-  },
-  list: { flex: 1, backgroundColor: "#ffffff" },
-});

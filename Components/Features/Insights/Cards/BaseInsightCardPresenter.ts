@@ -1,0 +1,88 @@
+import { type AppImpl, getInsightComparisonForUsage, type Insight, type Picture } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { CardSharing } from "@ui/Sharing/CardSharing";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { createActivityChart } from "../Charts/activityChart";
+import type { InsightChart } from "../Charts/InsightChart";
+import {
+  getContextStringForInsight,
+  getDescriptionStringForInsight,
+  getHeadlineStringForInsight,
+} from "../Texts/insightTexts";
+import { getMetricValueForInsight } from "../Texts/valueTexts";
+import { dismissInsight } from "./dismissInsight";
+import { getMetricIconForInsight, type QuantityStyle, quantityStyleOf } from "./insightLooks";
+
+export type InsightCardProps = ShareableCardProps & {
+  value: string;
+  unit: string;
+  metricIcon?: Picture;
+  title?: string;
+  subtitle?: string;
+  description?: string;
+  quantityStyle: QuantityStyle;
+  chart: InsightChart;
+};
+
+/** The feed's card of an insight that has no card of its own. */
+export class BaseInsightCardPresenter implements Presenter<InsightCardProps> {
+  protected readonly app: AppImpl;
+  protected readonly insight: Insight;
+  protected readonly queries = new OpenQueries();
+  private view: ViewBinding<InsightCardProps> | null = null;
+  private readonly sharing: CardSharing;
+  private readonly menu: Pick<ShareableCardProps, "contextMenuItems" | "onContextMenuItemSelected">;
+  private chart: InsightChart;
+
+  constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    if (!app) throw new Error("InsightCardPresenter: app parameter is required");
+    if (!insight) throw new Error("InsightCardPresenter: insight parameter is required");
+    this.app = app;
+    this.insight = insight;
+    this.sharing = new CardSharing(app, () => this.safeUpdatePresentedData());
+    this.menu = cardMenu([
+      shareEntry(app, () => this.sharing.share(`${insight.type} TrendCard`)),
+      dismissEntry(app, () => dismissInsight(app, insight)),
+    ]);
+    this.chart = this.newChart();
+  }
+
+  presentedData(): InsightCardProps {
+    const { app, insight, chart } = this;
+    return {
+      ...this.menu,
+      ...this.sharing.presentedData(),
+      ...getMetricValueForInsight(app, insight),
+      metricIcon: getMetricIconForInsight(app, insight),
+      title: getHeadlineStringForInsight(app, insight, {}),
+      subtitle: getDescriptionStringForInsight(app, insight, {}),
+      description: getContextStringForInsight(app, insight, {}),
+      quantityStyle: quantityStyleOf(insight),
+      chart,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<InsightCardProps>) {
+    this.view = view;
+    this.queries.follow(this.app.getUserPreferencesQuery(), () => {
+      this.chart = this.newChart();
+      this.safeUpdatePresentedData();
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.queries.closeAll();
+    this.view = null;
+  }
+
+  protected safeUpdatePresentedData() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private newChart() {
+    const { app, insight } = this;
+    return createActivityChart(app, insight, getInsightComparisonForUsage(insight, "overall"));
+  }
+}

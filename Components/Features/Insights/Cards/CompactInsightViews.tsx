@@ -1,0 +1,60 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { cardBox } from "@ui/Controls/Cards/cardBox";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { ShareableCard, type ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, StyleSheet, View } from "react-native";
+import type { CompactInsightProps } from "./CompactInsightTilePresenter";
+
+/** The text stands on the left of good news, and on the right of the rest. */
+const Content = ({ headlineText, contextText, trend, asset, assetImage }: CompactInsightProps) => (
+  <View style={[styles.row, trend !== "increase" && styles.mirrored]}>
+    <View style={[styles.texts, trend === "increase" ? styles.onLeft : styles.onRight]}>
+      <KinetraLabel style={styles.headline}>{headlineText}</KinetraLabel>
+      <KinetraLabel style={styles.context}>{contextText}</KinetraLabel>
+    </View>
+    <View style={styles.picture}>
+      {trend !== "stable" && assetImage && (
+        <Image source={assetImage} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      )}
+      {asset}
+    </View>
+  </View>
+);
+
+export class CompactInsightCardView extends PureComponent<CompactInsightProps & ShareableCardProps> {
+  override render() {
+    const { headlineText, contextText, trend, asset, assetImage, ...card } = this.props;
+    this.componentWillRender();
+    return (
+      <ShareableCard {...card}>
+        <Content {...{ headlineText, contextText, trend, asset, assetImage }} />
+      </ShareableCard>
+    );
+  }
+}
+
+export class CompactInsightTileView extends PureComponent<CompactInsightProps> {
+  override render() {
+    this.componentWillRender();
+    return (
+      <View style={cardBox}>
+        <Content {...this.props} />
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", minHeight: 200 },
+  mirrored: { flexDirection: "row-reverse" },
+  texts: { flex: 12, justifyContent: "center", gap: 8, paddingVertical: 24 },
+  onLeft: { paddingLeft: 24 },
+  onRight: { paddingRight: 24 },
+  picture: { flex: 7, alignItems: "center", justifyContent: "center" },
+  headline: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
+  context: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
+});

@@ -1,0 +1,87 @@
+import type { AppImpl, Insight, Picture, RelativeTimeSession } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { primaryInfoOf } from "../Rules/insightPeriods";
+import { getInsightInfoString } from "../Texts/insightTexts";
+import { calloutOf } from "./callouts";
+import type { Trend } from "./compactInsights";
+
+type ValueLine = { value: string; unit: string; label: string; subLabel: string };
+
+export type ComparisonInsightProps = {
+  primaryValue: string;
+  primaryUnit: string;
+  headlineText: string;
+  contextText: string;
+  trend: Trend;
+  backgroundImage?: Picture;
+  additionalItems: ValueLine[];
+};
+
+function valueLinesOf(
+  app: AppImpl,
+  insight: Insight,
+  relativeTimeSession?: RelativeTimeSession,
+): ValueLine[] {
+  const metric = app.getMetrics().getMetricForType(insight.metricType);
+  if (!metric) return [];
+  return (insight.infos ?? [])
+    .filter(({ newValue }) => newValue != null)
+    .map((info) => ({
+      ...metric.formatValue(info.newValue),
+      label: getInsightInfoString(app, insight, info, { relativeTimeSession }, "headline"),
+      subLabel: getInsightInfoString(app, insight, info, { relativeTimeSession }, "context"),
+    }));
+}
+
+/** Whether there is anything to compare. */
+export const canCompare = (app: AppImpl, insight: Insight) =>
+  primaryInfoOf(insight) !== undefined && valueLinesOf(app, insight).length > 0;
+
+/** One value over a picture of how it has changed, and the values around it. */
+export class ComparisonInsightTilePresenter<Props extends ComparisonInsightProps = ComparisonInsightProps>
+  implements Presenter<Props>
+{
+  protected readonly app: AppImpl;
+  protected readonly insight: Insight;
+  private readonly queries = new OpenQueries();
+  private readonly relativeTimeSession: RelativeTimeSession;
+  private view: ViewBinding<Props> | null = null;
+
+  constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    this.app = app;
+    this.insight = insight;
+    this.relativeTimeSession = app.getRelativeTime().session();
+  }
+
+  presentedData(): Props {
+    const { app, insight, relativeTimeSession } = this;
+    const info = primaryInfoOf(insight)!;
+    const [first, ...additionalItems] = valueLinesOf(app, insight, relativeTimeSession);
+    const textOf = (part: "headline" | "context") =>
+      getInsightInfoString(app, insight, info, { relativeTimeSession }, part);
+    const props: ComparisonInsightProps = {
+      primaryValue: first.value,
+      primaryUnit: first.unit,
+      headlineText: textOf("headline"),
+      contextText: textOf("context"),
+      ...calloutOf(insight, info),
+      additionalItems,
+    };
+    return props as Props;
+  }
+
+  viewWillUpdate(view: ViewBinding<Props>) {
+    this.view = view;
+    this.relativeTimeSession.observe(this.push);
+    this.queries.follow(this.app.getUserPreferencesQuery(), this.push);
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.relativeTimeSession.close();
+    this.queries.closeAll();
+  }
+
+  protected push = () => this.view?.updatePresentedData(this.presentedData());
+}

@@ -1,0 +1,21 @@
+import type { Picture } from "@framework";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+/** What an insight is about, in a ring. */
+export const InsightIcon = ({ icon, style }: { icon?: Picture; style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.ring, style]}>{icon && <Image source={icon} style={styles.icon} />}</View>
+);
+
+const styles = StyleSheet.create({
+  ring: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: "#e3e3e3",
+    backgroundColor: "#ffffff",
+  },
+  icon: { width: 24, height: 24, opacity: 0.3 },
+});

@@ -1,0 +1,24 @@
+import type { AppImpl, Insight } from "@framework";
+import type { ViewBinding } from "@ui/Binding/Presenter";
+import { BaseInsightCardPresenter, type InsightCardProps } from "./BaseInsightCardPresenter";
+import { fitAgeText } from "./fitAgeText";
+import { UserFigures } from "./UserFigures";
+
+export class Vo2MaxInsightCardPresenter extends BaseInsightCardPresenter {
+  private readonly figures: UserFigures;
+
+  constructor(parts: { app: AppImpl; insight: Insight }) {
+    super(parts);
+    this.figures = new UserFigures(parts.app, "fit_age");
+  }
+
+  override presentedData(): InsightCardProps {
+    const title = fitAgeText(this.app, this.insight, this.figures);
+    return { ...super.presentedData(), title, subtitle: undefined, description: undefined };
+  }
+
+  override viewWillUpdate(view: ViewBinding<InsightCardProps>) {
+    super.viewWillUpdate(view);
+    this.figures.follow(this.queries, () => this.safeUpdatePresentedData());
+  }
+}

@@ -1,0 +1,35 @@
+import type { AppImpl, Insight, InsightType, Picture } from "@framework";
+import { ActivityTypeConsts } from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+
+export type QuantityStyle = "normal" | "heat" | "night" | "composition";
+
+const STYLES: Partial<Record<InsightType, QuantityStyle>> = {
+  sleep: "night",
+  resting_heartrate: "heat",
+  "body-composition": "composition",
+};
+
+export const quantityStyleOf = ({ type }: Insight): QuantityStyle => STYLES[type] ?? "normal";
+
+/** By the place of the value. */
+export const QUANTITY_COLORS: Record<QuantityStyle, string[]> = {
+  normal: ["#63C44D"],
+  heat: ["#C14590"],
+  night: ["#1071FD"],
+  composition: ["#63C44D", "#610084"],
+};
+
+const SPORTS: Partial<Record<string, number>> = {
+  running: ActivityTypeConsts.running.activityId,
+  cycling: ActivityTypeConsts.cycling.activityId,
+  "start-stop": ActivityTypeConsts.tracking.activityId,
+  golf: ActivityTypeConsts.golf.activityId,
+};
+
+export function getMetricIconForInsight(app: AppImpl, insight: Insight): Picture | undefined {
+  const metric = app.getMetrics().getMetricForType(insight.metricType);
+  if (metric) return metric.getGroupIcon();
+  const sport = SPORTS[insight.activityType];
+  return sport === undefined ? undefined : findActivityFeature(app, sport)?.getAssets?.().darkIcon;
+}

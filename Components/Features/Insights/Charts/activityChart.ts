@@ -1,0 +1,64 @@
+import { type AppImpl, daysBetween, type Insight, type InsightComparison } from "@framework";
+import {
+  createDiscreteChartDataForActivitiesInsight,
+  createDiscreteChartDataForComparisonInsight,
+} from "../ChartData/activityCharts";
+import { getMetricForInsight } from "../Rules/chartMetric";
+import {
+  getDiscreteChartTypeForInsightVisualisationType,
+  getSummaryChartTypeForInsight,
+} from "../Rules/chartTypes";
+import { getPeriodLengthForInsight } from "../Rules/insightPeriods";
+import { barOffset, type InsightChart, NO_CHART, providersOf } from "./InsightChart";
+
+const CURVES = ["curve", "curve-with-past", "inverse-curve-with-past"];
+
+/** The activities of two periods side by side, or the way so far beside a landmark. */
+export function createActivityChart(
+  app: AppImpl,
+  insight: Insight,
+  comparison: InsightComparison | null | undefined,
+): InsightChart {
+  if (!comparison) return NO_CHART;
+  const chartType = getDiscreteChartTypeForInsightVisualisationType(getSummaryChartTypeForInsight(insight));
+  const { currentPeriod, previousPeriod, additionalFixedPeriods } = comparison;
+  const current = currentPeriod.activities ?? [];
+
+  if (CURVES.includes(chartType) && additionalFixedPeriods?.length) {
+    const { dataSet, periodLength, ...range } = createDiscreteChartDataForComparisonInsight(
+      app,
+      insight,
+      current.toReversed(),
+    );
+    return {
+      metric: getMetricForInsight(insight, { ...providersOf(dataSet), ...range, showTrendLines: true }),
+      metricVisuals: [
+        { chartType, colorType: "progress" },
+        { chartType, colorType: "comparison" },
+      ],
+      useColorForSecondaryMetric: true,
+      timeUnitsPerPage: periodLength,
+      isComparisonChart: true,
+    };
+  }
+
+  const activities = [...current, ...(previousPeriod.activities ?? [])];
+  const data = createDiscreteChartDataForActivitiesInsight(app, insight, activities);
+  const days = daysBetween(previousPeriod.startTime, currentPeriod.startTime);
+  return {
+    metric: getMetricForInsight(insight, {
+      ...providersOf(data),
+      dataStartX: previousPeriod.startTime.unix(),
+      dataEndX: currentPeriod.endTime.unix(),
+      viewportStartX: currentPeriod.startTime.unix() + (chartType === "bar" ? barOffset(days) : 0),
+      showTrendLines: true,
+    }),
+    metricVisuals: [
+      { chartType, colorType: "progress" },
+      { chartType, colorType: "progress" },
+    ],
+    useColorForSecondaryMetric: true,
+    timeUnitsPerPage: getPeriodLengthForInsight(insight),
+    isComparisonChart: false,
+  };
+}

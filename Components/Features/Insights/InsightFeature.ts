@@ -1,0 +1,105 @@
+import {
+  type AppImpl,
+  BaseComponent,
+  type ComponentParts,
+  type FeedDocument,
+  type GoalRecord,
+  getMetricTypeForTrackingType,
+  type Insight,
+} from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+import { presenterAndView } from "@ui/Binding/Presenter";
+import type { FeatureComponent } from "@ui/FeatureComponent";
+import { getUi } from "@ui/getUi";
+import { unfinished } from "@ui/Navigation/GenericRoutes";
+import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { getCardForInsight, getTileForInsight } from "./insightViews";
+import { EmptyInsightsTilePresenter } from "./Tiles/EmptyInsightsTilePresenter";
+import { EmptyInsightsTileView } from "./Tiles/EmptyInsightsTileView";
+
+/** Shows what the user's data tell: cards, tiles, and a page for each. */
+export class InsightFeature extends BaseComponent implements FeatureComponent {
+  /** Of activities alone, for the goals of a sport. */
+  private activityInsights: Insight[] = [];
+  private readonly query;
+
+  constructor(parts: ComponentParts) {
+    super(parts);
+    this.query = this.insights().queryInsights({ ignoreThresholds: true, activityInsightsOnly: true });
+  }
+
+  override start() {
+    this.query.observe({
+      changed: (insights) => {
+        this.activityInsights = insights;
+      },
+    });
+  }
+
+  routes(): RouteTable {
+    return { InsightDetailView: unfinished("TrendDetails") };
+  }
+
+  traits() {
+    return [];
+  }
+
+  match() {
+    return false;
+  }
+
+  newCard({ type, data }: FeedDocument) {
+    return type === "insight" ? getCardForInsight(this.getApp(), data) : null;
+  }
+
+  newInsightTile(document: FeedDocument) {
+    const app = this.getApp();
+    if (document.type === "insight") return getTileForInsight(app, document.data);
+    const isEmpty = document.type === "assistive" && document.data.type === "empty_insights";
+    return isEmpty ? presenterAndView(new EmptyInsightsTilePresenter({ app }), EmptyInsightsTileView) : null;
+  }
+
+  openDetailsPage(document: FeedDocument) {
+    const insight = this.insightOf(document);
+    if (!insight || insight.disableDetails) return false;
+    getUi(this.getApp()).startScreen("InsightDetailView", { insight });
+    return true;
+  }
+
+  insightExistsForTrackingType(trackingType: string) {
+    return this.insights().getInsightForTrackingType(trackingType) !== null;
+  }
+
+  private insights() {
+    return this.getApp().getInsights();
+  }
+
+  private insightOf({ type, data }: FeedDocument): Insight | null {
+    const insights = this.insights();
+    if (type === "insight")
+      return data.displayType === "goal-short" ? insights.getInsightForMetricType(data.metricType) : data;
+    if (type === "tracking_insight") return insights.getInsightForTrackingType(data.trackingType);
+    if (type !== "sport_tracking_activity") return null;
+    if ("goal" in data) return insights.getInsightForTrackingType(data.goal.type);
+    if ("activityGoal" in data)
+      return data.activityGoal.full_type.source === "web"
+        ? this.findKinetraGoalInsight(data.activityGoal)
+        : insights.getInsightForTrackingType(data.activityGoal.type);
+    const [series] = "progressData" in data ? data.progressData : [];
+    return series ? insights.getInsightForTrackingType(series.type) : null;
+  }
+
+  /** What tells most of a goal that was set for one sport. */
+  private findKinetraGoalInsight({ full_type, type }: GoalRecord) {
+    const app: AppImpl = this.getApp();
+    const group = findActivityFeature(app, Number(full_type.activity))?.getActivityGroup?.();
+    const metricType = getMetricTypeForTrackingType(app.getGoals().getTrackingType(type));
+    const found = this.activityInsights.find(
+      (insight) => insight.activityType === group && insight.metricType === metricType,
+    );
+    return found ?? this.insights().getInsightForMetricType("number");
+  }
+}
+
+export const newInsightFeature = ({ app }: Pick<ComponentParts, "app">) =>
+  new InsightFeature({ app, identifier: "insightfeature" });

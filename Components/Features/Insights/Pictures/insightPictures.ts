@@ -1,0 +1,101 @@
+import manLifting from "@features/Activities/Common/EmptyLine/Pictures/manLifting.svg";
+import manRunning from "@features/Activities/Common/EmptyLine/Pictures/manRunning.svg";
+import womanRunning from "@features/Activities/Common/EmptyLine/Pictures/womanRunning.svg";
+import womanWalking from "@features/Activities/Common/EmptyLine/Pictures/womanWalking.svg";
+import type { Picture } from "@framework";
+import { drawing } from "./drawing";
+
+const scene = (uri: string): Picture => ({ uri, width: 240, height: 160 });
+
+const flag = `<path d="M74 40V2"/><path d="M74 2l24 8-24 8z" fill="#08b26b"/>`;
+
+/** Each in a square of 100, filled with `currentColor`. */
+const things = {
+  shoe: `<path d="M8 76V34c10 8 20 7 27-2l31 24c8 6 18 5 28 8 9 3 13 6 13 12z" fill="currentColor"/>
+    <path d="M5 76h104c0 9-5 13-12 13H16c-7 0-11-4-11-13z" fill="#fff"/><path d="M40 50l8-7M49 57l8-7M58 64l8-7"/>`,
+  bike: `<g fill="currentColor"><circle cx="20" cy="70" r="20"/><circle cx="84" cy="70" r="20"/></g>
+    <path d="M20 70l16-36h36l12 36M36 34l16 36H20M52 70l20-36M28 34h14M72 34v-9h11" fill="none"/>`,
+  steps: `<g fill="currentColor"><path d="M14 58c-4-16 0-32 11-32s15 14 12 28l-4 12-14 2zM20 76l14-2c3 8 0 15-6 16s-9-6-8-14z"/>
+    <path d="M62 34c-4-16 0-32 11-32s15 14 12 28l-4 12-14 2zM68 52l14-2c3 8 0 15-6 16s-9-6-8-14z"/></g>`,
+  flame: `<path d="M50 6c3 20 30 28 30 56a30 30 0 0 1-60 0c0-14 7-21 12-28 2 9 6 12 9 12 3-14 1-27 9-40z" fill="currentColor"/>
+    <path d="M51 54c2 8 13 11 13 22a14 14 0 0 1-28 0c0-9 10-12 15-22z" fill="#f6e3a8"/>`,
+  way: `<path d="M10 88c24-2 14-22 38-22s20 18 44 14" stroke-dasharray="1 8" fill="none"/>
+    <path d="M64 62C46 42 40 34 40 24a24 24 0 0 1 48 0c0 10-6 18-24 38z" fill="currentColor"/><circle cx="64" cy="24" r="8" fill="#fff"/>`,
+  watch: `<circle cx="50" cy="56" r="34" fill="currentColor"/><circle cx="50" cy="56" r="25" fill="#fff"/>
+    <path d="M44 10h12v12H44zM80 26l6 6M50 56V40M50 56l11 7" fill="#08b26b"/>`,
+};
+
+const sparks = `<path d="M96 8v12M90 14h12M8 12v8M4 16h8" stroke="#bdd731" stroke-width="4"/>`;
+
+/** Good news stands on the right of its text, and is greener. */
+function callout(thing: keyof typeof things, isGood: boolean, extra = ""): Picture {
+  const place = isGood ? 210 : 6;
+  const color = isGood ? "#bdd731" : "#e4e9d3";
+  return drawing(
+    320,
+    160,
+    `<ellipse cx="${place + 54}" cy="132" rx="60" ry="6" fill="#f1f1f2" stroke="none"/>
+     <g transform="translate(${place} 38)" color="${color}">${extra}${things[thing]}${isGood ? sparks : ""}</g>`,
+  );
+}
+
+const green = `<path d="M0 62c60-16 110-18 160-12s110 4 160-8v44H0z" fill="#bdd731" stroke="none"/>`;
+const hole = `<ellipse cx="270" cy="58" rx="16" ry="4" fill="#444" stroke="none"/><path d="M270 57V12"/><path d="M270 12l26 8-26 8z" fill="#08b26b"/>`;
+const ball = (x: number, y: number) => `<circle cx="${x}" cy="${y}" r="6" fill="#fff"/>`;
+
+export const insightPictures = {
+  bg_insight_fast_run: callout("shoe", true),
+  bg_insight_slow_run: callout("shoe", false),
+  bg_insight_run_distance_increase: callout("shoe", true, flag),
+  bg_insight_run_distance_decrease: callout("shoe", false, flag),
+  bg_insight_fast_cycle: callout("bike", true),
+  bg_insight_slow_cycle: callout("bike", false),
+  bg_insight_distance_increase_cycle: callout("bike", true, flag),
+  bg_insight_distance_decrease_cycle: callout("bike", false, flag),
+  bg_insight_steps_increase: callout("steps", true),
+  bg_insight_steps_decrease: callout("steps", false),
+  bg_insight_caloriesburn_increase: callout("flame", true),
+  bg_insight_caloriesburn_decrease: callout("flame", false),
+  bg_insight_stepdistance_increase: callout("way", true),
+  bg_insight_stepdistance_decrease: callout("way", false),
+  bg_insight_activetime_increase: callout("watch", true),
+  bg_insight_activetime_decrease: callout("watch", false),
+
+  bg_graphic_fitage_positive: drawing(
+    140,
+    200,
+    `<circle cx="70" cy="100" r="62" fill="#f2f7d6" stroke="none"/>
+     <g fill="#bdd731"><path d="M70 178c-34 0-58-24-60-56M70 178c34 0 58-24 60-56" fill="none"/>
+     <path d="M12 130c-12-4-14-14-10-22 10 4 14 12 10 22zM22 154c-13 0-18-8-17-17 11 1 18 7 17 17zM44 171c-12 5-20 0-22-9 10-3 19 0 22 9z"/>
+     <path d="M128 130c12-4 14-14 10-22-10 4-14 12-10 22zM118 154c13 0 18-8 17-17-11 1-18 7-17 17zM96 171c12 5 20 0 22-9-10-3-19 0-22 9z"/></g>`,
+  ),
+  bg_graphic_fitage_negative: drawing(
+    140,
+    200,
+    `<ellipse cx="70" cy="164" rx="56" ry="6" fill="#f1f1f2" stroke="none"/>
+     <path d="M24 102c0-22 14-34 46-34s46 12 46 34v26H24z" fill="#e4e9d3"/>
+     <path d="M12 106c0-8 18-8 18 0v18h80v-18c0-8 18-8 18 0v42H12z" fill="#bdd731"/><path d="M24 148v12M116 148v12"/>`,
+  ),
+
+  graphic_putts_round: drawing(320, 86, `${green}${hole}${ball(214, 60)}`),
+  graphic_putts_hole: drawing(
+    320,
+    86,
+    `${green}${hole}${ball(246, 59)}<path d="M196 62h32" stroke-dasharray="1 8"/>`,
+  ),
+  graphic_ultimate_round: drawing(
+    240,
+    120,
+    `<g transform="translate(-40 26)">${green}${hole}${ball(120, 58)}${ball(170, 62)}${ball(220, 58)}</g>`,
+  ),
+  ic_ultimateround: drawing(
+    40,
+    40,
+    `<path d="M14 34V6" /><path d="M14 6l18 6-18 6z" fill="#bdd731"/><ellipse cx="18" cy="34" rx="12" ry="3"/>`,
+  ),
+
+  graphic_empty_gym1: scene(manLifting),
+  graphic_empty_run1: scene(manRunning),
+  graphic_empty_run2: scene(womanRunning),
+  graphic_empty_walk1: scene(womanWalking),
+};

@@ -1,0 +1,48 @@
+import type { AppImpl } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { findText } from "../Texts/findText";
+
+export type EmptyInsightsTileProps = { title: string; gender: "M" | "F"; randomisingNumber: number };
+
+function textVariantOf(app: AppImpl, second: number) {
+  const variants: string[] = [];
+  for (;;) {
+    const text = findText(app, `activity__empty_description${variants.length + 1}`);
+    if (!text) return variants[second % variants.length] ?? "";
+    variants.push(text);
+  }
+}
+
+/** Invites whoever has no insights yet. */
+export class EmptyInsightsTilePresenter implements Presenter<EmptyInsightsTileProps> {
+  private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  private gender: "M" | "F" = "M";
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("EmptyInsightsTilePresenter: app parameter is required");
+    this.app = app;
+  }
+
+  presentedData(): EmptyInsightsTileProps {
+    const second = new Date().getSeconds();
+    return { title: textVariantOf(this.app, second), gender: this.gender, randomisingNumber: second };
+  }
+
+  viewWillUpdate(view: ViewBinding<EmptyInsightsTileProps>) {
+    const userManager = this.app.getUserManager();
+    this.queries.follow(userManager.query(), ({ profileInfo }) => {
+      if (!profileInfo.content) return;
+      const gender = profileInfo.content.gender === "F" ? "F" : "M";
+      if (gender === this.gender) return;
+      this.gender = gender;
+      view.updatePresentedData(this.presentedData());
+    });
+    userManager.self();
+  }
+
+  viewWillNotUpdate() {
+    this.queries.closeAll();
+  }
+}

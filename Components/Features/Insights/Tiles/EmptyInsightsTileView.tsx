@@ -1,0 +1,39 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, StyleSheet, View } from "react-native";
+import { insightPictures } from "../Pictures/insightPictures";
+import type { EmptyInsightsTileProps } from "./EmptyInsightsTilePresenter";
+
+const PICTURES = {
+  M: [insightPictures.graphic_empty_gym1, insightPictures.graphic_empty_run1],
+  F: [insightPictures.graphic_empty_run2, insightPictures.graphic_empty_walk1],
+};
+
+export class EmptyInsightsTileView extends PureComponent<EmptyInsightsTileProps> {
+  override render() {
+    const { title, gender, randomisingNumber } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={styles.card}>
+        <Image source={PICTURES[gender][randomisingNumber % 2]} resizeMode="contain" style={styles.picture} />
+        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: "center", borderRadius: 4, backgroundColor: "#ffffff" },
+  picture: { marginTop: 100 },
+  title: {
+    marginTop: 16,
+    marginHorizontal: 24,
+    marginBottom: 40,
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 12,
+    color: Theme.colors.common.text,
+    textAlign: "center",
+  },
+});

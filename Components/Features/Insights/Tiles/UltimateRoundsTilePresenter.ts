@@ -1,0 +1,55 @@
+import type { LineMetric } from "@features/Activities/Common/Line/ActivityLineView";
+import { ActivityTypeConsts, type UltimateRound } from "@framework";
+import { type ActivityAssets, findActivityFeature } from "@ui/ActivityFeature";
+import { BaseInsightTilePresenter } from "./BaseInsightTilePresenter";
+
+export type UltimateRoundsTileProps = {
+  ultimateRoundDetails: {
+    ultimateRoundTitle: string;
+    ultimateRoundMetrics: LineMetric[];
+    ultimateRound: UltimateRound;
+  }[];
+  ultimateRoundSubtitle: string;
+  assets?: ActivityAssets;
+  /** Until there are several courses to choose from, it says what an ultimate round is. */
+  showExplainPane: boolean;
+  explainPaneTitle: string;
+  explainPaneSubtitle: string;
+  onOpenUltimateRound(round: UltimateRound): void;
+};
+
+const FEW = 2;
+
+/** The best holes of all rounds, for each course. */
+export class UltimateRoundsTilePresenter extends BaseInsightTilePresenter<UltimateRoundsTileProps> {
+  presentedData(): UltimateRoundsTileProps {
+    const { golf_ultimate_round_label, golf_ultimate_round_insight__explain_page_subtitle } =
+      this.app.strings();
+    const { ultimateRounds = [] } = this.insight;
+    return {
+      ultimateRoundDetails: ultimateRounds.flatMap((ultimateRound) => {
+        const ultimateRoundMetrics = this.scoresOf(ultimateRound);
+        const ultimateRoundTitle = ultimateRound.courseName;
+        return ultimateRoundMetrics ? { ultimateRoundTitle, ultimateRoundMetrics, ultimateRound } : [];
+      }),
+      ultimateRoundSubtitle: golf_ultimate_round_label,
+      assets: findActivityFeature(this.app, ActivityTypeConsts.golf.activityId)?.getAssets(),
+      showExplainPane: ultimateRounds.length <= FEW,
+      explainPaneTitle: golf_ultimate_round_label,
+      explainPaneSubtitle: golf_ultimate_round_insight__explain_page_subtitle,
+      onOpenUltimateRound: this.open,
+    };
+  }
+
+  private scoresOf({ totalScore, coursePar }: UltimateRound): LineMetric[] | undefined {
+    const metrics = this.app.getMetrics();
+    const [par, score] = [metrics.getMetricForType("golf_par"), metrics.getMetricForType("golf_score")];
+    if (!par || !score) return;
+    return [
+      { metricType: "golf_par", ...par.formatValue(totalScore - Number(coursePar)) },
+      { metricType: "golf_score", ...score.formatValue(totalScore) },
+    ];
+  }
+
+  private readonly open = (_round: UltimateRound) => {};
+}

@@ -1,0 +1,23 @@
+import type { AppImpl, Insight } from "@framework";
+import type { ViewBinding } from "@ui/Binding/Presenter";
+import { fitAgeText } from "../Cards/fitAgeText";
+import { UserFigures } from "../Cards/UserFigures";
+import { QuantityInsightTilePresenter, type QuantityInsightTileProps } from "./QuantityInsightTilePresenter";
+
+export class Vo2MaxInsightTilePresenter extends QuantityInsightTilePresenter {
+  private readonly figures: UserFigures;
+
+  constructor(parts: { app: AppImpl; insight: Insight }) {
+    super(parts);
+    this.figures = new UserFigures(parts.app, "fit_age");
+  }
+
+  override presentedData(): QuantityInsightTileProps {
+    return { ...super.presentedData(), h2: fitAgeText(this.app, this.insight, this.figures) };
+  }
+
+  override viewWillUpdate(view: ViewBinding<QuantityInsightTileProps>) {
+    super.viewWillUpdate(view);
+    this.figures.follow(this.queries, this.safeUpdatePresentedData);
+  }
+}

@@ -1,0 +1,127 @@
+import { Presented } from "@ui/Binding/Presented";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import {
+  Animated,
+  type LayoutChangeEvent,
+  ScrollView,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+} from "react-native";
+import { SECTION_HEADER_HEIGHT } from "../Rows/itemOffsets";
+import { FilterButton } from "./FilterButton";
+
+export type FilterDrawerProps = {
+  filterPresenterAndView: PresenterAndView | null;
+  toggleRenderViewState(): void;
+  numberOfSelectedTypes: number;
+  filterViewVisibility: boolean;
+  isFilterBadgeVisible: boolean;
+  showFilterButton: boolean;
+  filterTitle: string;
+};
+
+type State = {
+  /** Null while the list slides. */
+  isPanelUncovered: boolean | null;
+};
+
+const SLIDE_TIME = 300;
+
+/** A list that slides down to uncover its filter. */
+export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: ReactNode }, State> {
+  override state: State = { isPanelUncovered: false };
+  private readonly top = new Animated.Value(0);
+  private panelHeight = 0;
+
+  override componentDidUpdate({ filterViewVisibility: wasVisible }: FilterDrawerProps) {
+    const { filterViewVisibility: isVisible } = this.props;
+    if (isVisible !== wasVisible) this.slideTo(isVisible ? this.panelHeight : 0);
+  }
+
+  private slideTo(top: number) {
+    this.setState({ isPanelUncovered: null });
+    Animated.timing(this.top, { toValue: top, duration: SLIDE_TIME, useNativeDriver: false }).start(
+      ({ finished }) => finished && this.setState({ isPanelUncovered: top > 0 }),
+    );
+  }
+
+  /** The panel is there only while it can be seen, so its height comes after the first press. */
+  private readonly onPanelLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    if (height === this.panelHeight) return;
+    this.panelHeight = height;
+    if (this.props.filterViewVisibility) this.slideTo(height);
+  };
+
+  private renderPanel({ presenter, presentedViewClass }: PresenterAndView) {
+    const isSeen = this.props.filterViewVisibility || this.state.isPanelUncovered !== false;
+    if (!isSeen) return null;
+    return (
+      <View onLayout={this.onPanelLayout} style={styles.panel}>
+        <ScrollView>
+          <Presented presenter={presenter} presentedComponent={presentedViewClass} />
+        </ScrollView>
+      </View>
+    );
+  }
+
+  override render() {
+    const {
+      filterPresenterAndView,
+      filterViewVisibility: isOpen,
+      toggleRenderViewState,
+      children,
+    } = this.props;
+    const { showFilterButton, filterTitle, isFilterBadgeVisible, numberOfSelectedTypes } = this.props;
+    return (
+      <View style={styles.tab}>
+        {filterPresenterAndView && this.renderPanel(filterPresenterAndView)}
+        <Animated.View style={[styles.list, { transform: [{ translateY: this.top }] }]}>
+          {showFilterButton && (
+            <FilterButton
+              title={filterTitle}
+              isOpen={isOpen}
+              isPanelUncovered={this.state.isPanelUncovered}
+              count={isFilterBadgeVisible ? numberOfSelectedTypes : null}
+              onPress={toggleRenderViewState}
+            />
+          )}
+          {children}
+          {isOpen && (
+            <TouchableWithoutFeedback
+              {...testProps("Hide Filter Overlay")}
+              accessible={false}
+              onPress={toggleRenderViewState}
+            >
+              <View style={StyleSheet.absoluteFill} />
+            </TouchableWithoutFeedback>
+          )}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    flex: 1,
+    overflow: "hidden",
+    backgroundColor: "#444444",
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+  },
+  /** On a low screen it scrolls, so that the button that closes it stays above the tabs. */
+  panel: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    maxHeight: Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.primaryTabsHeight,
+  },
+  list: { flex: 1, backgroundColor: "#ffffff" },
+});

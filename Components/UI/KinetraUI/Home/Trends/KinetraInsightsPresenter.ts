@@ -1,0 +1,113 @@
+import type { ActivityRecord, AppImpl, FeedDocument, Insight, InsightPeriod, InsightSplit } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { KinetraActivityFilterController } from "../Activities/Filter/KinetraActivityFilterController";
+import { insightSections, invitationSection, type TrendsSection } from "./insightSections";
+import type { KinetraInsightsProps } from "./KinetraInsightsView";
+
+const ofPeriod = (period: InsightPeriod | undefined) => period?.activities ?? [];
+const ofSplit = (split: InsightSplit | null | undefined) =>
+  split?.type === "activities" ? split.activities : [];
+
+const activitiesOf = ({ valueComparisons = {}, infos = [] }: Insight): ActivityRecord[] => [
+  ...Object.values(valueComparisons).flatMap(({ currentPeriod, previousPeriod }) => [
+    ...ofPeriod(currentPeriod),
+    ...ofPeriod(previousPeriod),
+  ]),
+  ...infos.flatMap(({ currentSplit, previousSplit }) => [
+    ...ofSplit(currentSplit),
+    ...ofSplit(previousSplit),
+  ]),
+];
+
+/** What the user's data tell, by sport and area. */
+export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps> {
+  private readonly app: AppImpl;
+  private readonly filter: KinetraActivityFilterController;
+  private readonly all = new OpenQueries();
+  private readonly chosen = new OpenQueries();
+  private view: ViewBinding<KinetraInsightsProps> | null = null;
+  private sections: TrendsSection[] = [];
+  /** Nobody can tell before the first answer. */
+  private hasInsights: boolean | null = null;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("KinetraInsightsPresenterApp parameter is required");
+    this.app = app;
+    this.filter = new KinetraActivityFilterController({
+      app,
+      updateViewState: () => this.followChosen(),
+      onFilterVisibilityChanged: () => this.present(),
+    });
+  }
+
+  presentedData(): KinetraInsightsProps {
+    const { filter, hasInsights } = this;
+    return {
+      sections: hasInsights === false ? [invitationSection(this.app)] : this.sections,
+      createInsightTileForDocument: this.newTile,
+      onSelectItem: this.select,
+      toggleRenderViewState: this.toggleFilter,
+      filterPresenterAndView: filter.getFilterPresenterAndView(),
+      filterViewVisibility: filter.isFilterViewVisible(),
+      numberOfSelectedTypes: filter.getSelectedFilterActivityTypes().length,
+      isFilterBadgeVisible: filter.isFilterBadgeVisible(),
+      showFilterButton: Boolean(hasInsights) && filter.isFilterButtonVisible(),
+      filterTitle: this.app.strings().filter_title,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<KinetraInsightsProps>) {
+    this.view = view;
+    const options = { insightTypesToExclude: [], insightDisplayTypesToExclude: [] };
+    this.all.follow(this.app.getInsights().queryInsights(options), (insights) => {
+      this.hasInsights = insights.length > 0;
+      this.filter.changedActivities(insights.flatMap(activitiesOf));
+      this.present();
+    });
+    this.followChosen();
+  }
+
+  viewWillNotUpdate() {
+    this.all.closeAll();
+    this.chosen.closeAll();
+    this.view = null;
+  }
+
+  async onTabPageVisibility() {}
+
+  private followChosen() {
+    this.chosen.closeAll();
+    const options = {
+      activityTypes: this.filter.getUnselectedActivityTypes(),
+      insightTypesToExclude: [],
+      insightDisplayTypesToExclude: [],
+    };
+    this.chosen.follow(this.app.getInsights().queryInsights(options), (insights) => {
+      this.sections = insightSections(this.app, insights);
+      this.present();
+    });
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private readonly newTile = (document: FeedDocument) =>
+    getUi(this.app).getResolver().resolveInsightTile(document);
+
+  private readonly select = (document: FeedDocument) => {
+    if ("type" in document.data)
+      this.app
+        .getAnalytics()
+        .trackEventDetails("Trends", "Enter", { label: `${document.data.type} card`, value: 0 });
+    getUi(this.app).getResolver().resolveOpenDetailsPage(document);
+  };
+
+  private readonly toggleFilter = () => {
+    this.filter.toggleRenderViewState();
+    if (this.filter.isFilterViewVisible())
+      this.app.getAnalytics().trackEventDetails("Trends", "Use", { label: "Filter", value: 0 });
+  };
+}

@@ -1,0 +1,81 @@
+import {
+  type AppImpl,
+  type FeedDocument,
+  type Insight,
+  type InsightType,
+  newAssistiveDocument,
+  newInsightDocument,
+  type StringTable,
+} from "@framework";
+
+export type TrendsSection = { key: string; data: FeedDocument[] };
+
+type SectionText = Extract<keyof StringTable, `insight_activity_type_${string}`>;
+
+const OF_SPORT: Partial<Record<string, SectionText>> = {
+  running: "insight_activity_type_running",
+  cycling: "insight_activity_type_cycling",
+  hiking: "insight_activity_type_hiking",
+  trails: "insight_activity_type_hiking",
+  "trail-running": "insight_activity_type_trail_running",
+  skiing: "insight_activity_type_skiing",
+  snowboarding: "insight_activity_type_snowboarding",
+  golf: "insight_activity_type_golf",
+  swimming: "insight_activity_type_activity",
+  gym: "insight_activity_type_activity",
+  "start-stop": "insight_activity_type_activity",
+};
+
+/** Where an insight belongs that is about no sport. */
+const OF_TYPE: Record<InsightType, SectionText> = {
+  pace: "insight_activity_type_activity",
+  distance: "insight_activity_type_activity",
+  "tracked-distance": "insight_activity_type_activity",
+  "cumulative-distance": "insight_activity_type_activity",
+  speed: "insight_activity_type_activity",
+  number: "insight_activity_type_activity",
+  steps: "insight_activity_type_activity",
+  duration: "insight_activity_type_activity",
+  descent: "insight_activity_type_activity",
+  energy: "insight_activity_type_body",
+  weight: "insight_activity_type_body",
+  "body-composition": "insight_activity_type_body",
+  resting_heartrate: "insight_activity_type_body",
+  vo2_max: "insight_activity_type_body",
+  fit_age: "insight_activity_type_body",
+  sleep: "insight_activity_type_sleep",
+  "golf-avg-putts-per-hole": "insight_activity_type_golf",
+  "golf-avg-putts-per-round": "insight_activity_type_golf",
+  "golf-tee-shot-pattern": "insight_activity_type_golf",
+  golf_gir: "insight_activity_type_golf",
+  "golf-ultimate-round": "insight_activity_type_golf",
+};
+
+const nameOf = (app: AppImpl, key: SectionText | undefined) => (key ? app.strings()[key].toUpperCase() : "");
+
+/** Adds to what a key holds already. */
+function append<T>(lists: Map<string, T[]>, key: string, items: T[]) {
+  lists.set(key, [...(lists.get(key) ?? []), ...items]);
+}
+
+/** In their order, those of one kind together; kinds with the same name share a section. */
+export function insightSections(app: AppImpl, insights: Insight[]): TrendsSection[] {
+  const kinds = new Map<string, Insight[]>();
+  for (const insight of insights) append(kinds, `${insight.activityType} ${insight.type}`, [insight]);
+  const sections = new Map<string, FeedDocument[]>();
+  for (const kind of kinds.values()) {
+    const [{ activityType, type }] = kind;
+    const name = nameOf(app, activityType === "none" ? OF_TYPE[type] : OF_SPORT[activityType]);
+    append(
+      sections,
+      name,
+      kind.map((insight) => newInsightDocument(insight)),
+    );
+  }
+  return [...sections].map(([key, data]) => ({ key, data }));
+}
+
+export const invitationSection = (app: AppImpl): TrendsSection => ({
+  key: nameOf(app, "insight_activity_type_activity"),
+  data: [newAssistiveDocument({ type: "empty_insights" })],
+});

@@ -1,0 +1,22 @@
+import type { AppImpl, Picture } from "@framework";
+import { pictures } from "@ui/Pictures/pictures";
+
+type Entry = { text: string; icon: Picture; choose(): unknown };
+
+export const shareEntry = (app: AppImpl, choose: () => unknown): Entry => ({
+  text: app.strings().activity__context_menu__share.toUpperCase(),
+  icon: pictures.ic_share_gray24,
+  choose,
+});
+
+export const dismissEntry = (app: AppImpl, choose: () => unknown): Entry => ({
+  text: app.strings().dismiss_card.toUpperCase(),
+  icon: pictures.ic_dismiss_gray24,
+  choose,
+});
+
+/** A card's menu, with what each of its entries does. */
+export const cardMenu = (entries: Entry[]) => ({
+  contextMenuItems: entries.map(({ text, icon }) => ({ text, icon })),
+  onContextMenuItemSelected: (index: number) => void entries[index]?.choose(),
+});
