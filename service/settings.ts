@@ -5,6 +5,9 @@ type Environment = Record<string, string | undefined>;
 
 const SAMPLE_PASSWORD = "kinetra2024";
 
+const noTiles = { address: "", attribution: "" };
+const plainMaps = { standard: noTiles, terrain: noTiles, satellite: noTiles };
+
 /** What the page is told of its surroundings: everything lies on this server. */
 const samplePageSettings = (origin: string): Settings => ({
   servers: { test: origin, production: origin },
@@ -21,6 +24,7 @@ const samplePageSettings = (origin: string): Settings => ({
   },
   analytics: { address: `${origin}/analytics`, android: "sample-android", ios: "sample-ios" },
   places: { address: `${origin}/places`, key: "sample-places-key" },
+  mapTiles: { standard: plainMaps, chinese: plainMaps },
   productPage: `${origin}/sites/products/watches`,
   sites: {
     corporate: `${origin}/sites/corporate`,

@@ -43,13 +43,10 @@ export type PolylineProps = {
   onPress?: OnMapPress;
 };
 
-type Point = { x: number; y: number };
-
 export type MarkerProps = {
   coordinate: LatLng;
-  /** Where in the marker the coordinate lies, from 0 to 1; such a marker ignores the offset. */
-  anchor?: Point;
-  centerOffset?: Point;
+  /** Where in the marker the coordinate lies, from 0 to 1; else in its middle. */
+  anchor?: { x: number; y: number };
   opacity?: number;
   image?: ImageSourcePropType;
   onPress?: OnMapPress;

@@ -1,5 +1,8 @@
 type ForPlatforms<T> = { android: T; ios: T };
 
+/** Pictures of the ground such as https://tiles.example/{z}/{x}/{y}.png, and who is to be named for them. With "@2x" in the address they are twice as fine; without an address the map is a plain one. */
+export type MapTiles = { address: string; attribution: string };
+
 /** Addresses, keys and secrets of a build. Addresses end without "/". */
 export type Settings = {
   servers: { test: string; production: string };
@@ -9,6 +12,8 @@ export type Settings = {
   /** Where events are sent, and the property that they count for. */
   analytics: ForPlatforms<string> & { address: string };
   places: { address: string; key: string };
+  /** Maps in China have tiles of their own. */
+  mapTiles: Record<"standard" | "chinese", Record<"standard" | "terrain" | "satellite", MapTiles>>;
   productPage: string;
   sites: { corporate: string; blog: string; webApp: string; support: string };
   storeLinks: { kinetra: ForPlatforms<string>; pelora: ForPlatforms<string> };

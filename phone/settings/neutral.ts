@@ -1,5 +1,8 @@
 import type { Settings } from "./Settings";
 
+const noTiles = { address: "", attribution: "" };
+const plainMaps = { standard: noTiles, terrain: noTiles, satellite: noTiles };
+
 /** Leads nowhere: for tests, and for a page that names no settings. */
 export const neutral: Settings = {
   servers: { test: "http://test.invalid", production: "http://production.invalid" },
@@ -13,6 +16,7 @@ export const neutral: Settings = {
   },
   analytics: { android: "android", ios: "ios", address: "http://analytics.invalid" },
   places: { address: "http://places.invalid", key: "key" },
+  mapTiles: { standard: plainMaps, chinese: plainMaps },
   productPage: "http://products.invalid",
   sites: {
     corporate: "http://corporate.invalid",

@@ -26,6 +26,7 @@ export { FlatList, SectionList, VirtualizedList } from "./scroll/lists";
 export { RefreshControl } from "./scroll/RefreshControl";
 export { ScrollView } from "./scroll/ScrollView";
 export { AppRegistry } from "./system/AppRegistry";
+export { Image } from "./system/Image";
 export { Linking } from "./system/Linking";
 export { Share } from "./system/Share";
 export { StatusBar } from "./system/StatusBar";

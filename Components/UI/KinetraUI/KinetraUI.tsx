@@ -10,11 +10,11 @@ import {
 import { Alert, AppRegistry } from "react-native";
 import "./Theme/fontFaces";
 import { Presented } from "./Binding/Presented";
+import { KinetraStaticMap } from "./Controls/Maps/KinetraStaticMap";
 import { KillSwitchUIHandler } from "./KillSwitch/KillSwitchUIHandler";
 import { newKinetraResolver } from "./KinetraResolver";
 import { KinetraMapSnapshotManager } from "./MapSnapshots/KinetraMapSnapshotManager";
 import type { MapSnapshotProps } from "./MapSnapshots/MapSnapshotProps";
-import { UnfinishedStaticMap } from "./MapSnapshots/UnfinishedStaticMap";
 import type { PlainRouteName, RouteName, StartParams } from "./Navigation/Screens";
 import { KinetraRootPresenter } from "./Root/KinetraRootPresenter";
 import { KinetraRootView } from "./Root/KinetraRootView";
@@ -57,7 +57,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     this.mapSnapshots = new KinetraMapSnapshotManager({
       app,
       extensions: root.extensions,
-      staticMap: UnfinishedStaticMap,
+      staticMap: KinetraStaticMap,
     });
     new KillSwitchUIHandler({ app, prompt: root.prompt });
     app

@@ -1,12 +1,14 @@
 import { type AppImpl, type FSM, Log, newFSM } from "@framework";
-import { createRef, type ReactNode, useLayoutEffect } from "react";
+import type { StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
+import { type ComponentType, createRef, type ReactNode, useLayoutEffect } from "react";
 import type { RootExtension, RootExtensions } from "../Root/RootExtensions";
 import { Theme } from "../Theme/Theme";
-import type { MapSnapshotProps, StaticMap } from "./MapSnapshotProps";
+import type { MapSnapshotProps, StaticMapProps } from "./MapSnapshotProps";
 
 type Callback = (path: string) => void;
 type Request = { props: MapSnapshotProps; callback: Callback | null };
 type State = "idle" | "rendering" | "snapshotting" | "notifying";
+type StaticMap = ComponentType<StaticMapProps>;
 type Parts = { app: AppImpl; extensions: RootExtensions; staticMap: StaticMap };
 
 const TAG = "KinetraMapSnapshotManager";
@@ -28,7 +30,7 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
   private readonly app: AppImpl;
   private readonly extensions: RootExtensions;
   private readonly StaticMap: StaticMap;
-  private readonly map = createRef<InstanceType<StaticMap>>();
+  private readonly map = createRef<StaticMapHandle>();
   private readonly machine: FSM<State, string>;
   /** The first one is at work. */
   private queue: Request[] = [];
@@ -113,7 +115,8 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
     } catch (error) {
       if (Log.P) Log.p(TAG, `No picture of ${id}: ${Log.inspect(error)}`);
     }
-    if (path) void this.app.getActivityManager().putActivityMapSnapshot(keyOf(id), path);
+    // A map with gaps is shown, but has no file to keep.
+    if (path.startsWith("file:")) void this.app.getActivityManager().putActivityMapSnapshot(keyOf(id), path);
     this.machine.moveTo("notifying", path);
   }
 

@@ -1,10 +1,11 @@
 import { newTestApp } from "@tests/newTestApp";
+import type { StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
 import { Component } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { RootExtensions } from "../Root/RootExtensions";
 import { KinetraMapSnapshotManager } from "./KinetraMapSnapshotManager";
-import type { MapSnapshotProps, StaticMapHandle, StaticMapProps } from "./MapSnapshotProps";
+import type { MapSnapshotProps, StaticMapProps } from "./MapSnapshotProps";
 
 const corner = { lat: 0, lng: 0 };
 const map = (id: string, width = 100): MapSnapshotProps => ({
@@ -23,7 +24,7 @@ class TestMap extends Component<StaticMapProps> implements StaticMapHandle {
     const { id, width } = this.props;
     const takeSnapshot = async () => {
       if (id === "broken") throw new Error("no picture");
-      return `${id}-${width}.png`;
+      return `${id === "gaps" ? "data:" : "file://"}${id}-${width}.png`;
     };
     return { takeSnapshot };
   }
@@ -56,9 +57,15 @@ async function start(staticMap = TestMap) {
 test("pictures are taken one after another, kept, and given out again", async () => {
   const { cache, manager } = await start();
   const got = vi.fn();
-  for (const id of ["a", "b", "broken", "c"]) manager.requestMapSnapshot(map(id), got);
-  await vi.waitFor(() => expect(got).toHaveBeenCalledTimes(4));
-  expect(got.mock.calls.flat()).toEqual(["a-100.png", "b-100.png", "", "c-100.png"]);
+  for (const id of ["a", "b", "broken", "gaps", "c"]) manager.requestMapSnapshot(map(id), got);
+  await vi.waitFor(() => expect(got).toHaveBeenCalledTimes(5));
+  expect(got.mock.calls.flat()).toEqual([
+    "file://a-100.png",
+    "file://b-100.png",
+    "",
+    "data:gaps-100.png",
+    "file://c-100.png",
+  ]);
   expect([...cache.keys()]).toEqual(["a_v1", "b_v1", "c_v1"]);
   cache.set("a_v1", "kept.png");
   await manager.requestMapSnapshot(map("a"), got);
@@ -70,7 +77,7 @@ test("a map that is ready at once gives every request its own picture", async ()
   const got = vi.fn();
   for (const id of ["a", "b", "c"]) manager.requestMapSnapshot(map(id), got);
   await vi.waitFor(() => expect(got).toHaveBeenCalledTimes(3));
-  expect(got.mock.calls.flat()).toEqual(["a-100.png", "b-100.png", "c-100.png"]);
+  expect(got.mock.calls.flat()).toEqual(["file://a-100.png", "file://b-100.png", "file://c-100.png"]);
 });
 
 test("a waiting request is replaced by a newer one and can be cancelled", async () => {
@@ -81,7 +88,7 @@ test("a waiting request is replaced by a newer one and can be cancelled", async 
   await manager.requestMapSnapshot(map("c"), cancelled);
   await manager.requestMapSnapshot(map("b", 200), newest);
   manager.cancelMapSnapshot("c");
-  await vi.waitFor(() => expect(newest).toHaveBeenCalledWith("b-200.png"));
+  await vi.waitFor(() => expect(newest).toHaveBeenCalledWith("file://b-200.png"));
   expect(first).toHaveBeenCalledOnce();
   expect(replaced).not.toHaveBeenCalled();
   expect(cancelled).not.toHaveBeenCalled();

@@ -10,6 +10,7 @@ import starFilled from "@phosphor-icons/core/assets/fill/star-fill.svg?raw";
 import userFilled from "@phosphor-icons/core/assets/fill/user-circle-fill.svg?raw";
 import xCircle from "@phosphor-icons/core/assets/fill/x-circle-fill.svg?raw";
 import arrowLeft from "@phosphor-icons/core/assets/regular/arrow-left.svg?raw";
+import cableCar from "@phosphor-icons/core/assets/regular/cable-car.svg?raw";
 import calendar from "@phosphor-icons/core/assets/regular/calendar-dots.svg?raw";
 import caretDown from "@phosphor-icons/core/assets/regular/caret-down.svg?raw";
 import caretRight from "@phosphor-icons/core/assets/regular/caret-right.svg?raw";
@@ -17,6 +18,7 @@ import caretUp from "@phosphor-icons/core/assets/regular/caret-up.svg?raw";
 import chart from "@phosphor-icons/core/assets/regular/chart-line-up.svg?raw";
 import check from "@phosphor-icons/core/assets/regular/check.svg?raw";
 import dots from "@phosphor-icons/core/assets/regular/dots-three-vertical.svg?raw";
+import flagCheckered from "@phosphor-icons/core/assets/regular/flag-checkered.svg?raw";
 import funnel from "@phosphor-icons/core/assets/regular/funnel-simple.svg?raw";
 import house from "@phosphor-icons/core/assets/regular/house.svg?raw";
 import pencil from "@phosphor-icons/core/assets/regular/pencil-simple.svg?raw";
@@ -31,20 +33,24 @@ import trophy from "@phosphor-icons/core/assets/regular/trophy.svg?raw";
 import user from "@phosphor-icons/core/assets/regular/user-circle.svg?raw";
 import close from "@phosphor-icons/core/assets/regular/x.svg?raw";
 import boldCheck from "@phosphor-icons/core/bold/check-bold.svg?raw";
-import { deviceColors } from "../Theme/colors";
+import { colors, deviceColors } from "../Theme/colors";
+import bestMarker from "./marks/bestMarker.svg?raw";
 import checkbox from "./marks/checkbox.svg?raw";
 import checkboxSelected from "./marks/checkboxSelected.svg?raw";
 import disc from "./marks/disc.svg?raw";
 import exclamation from "./marks/exclamation.svg?raw";
+import finishMarker from "./marks/finishMarker.svg?raw";
 import goalFlag from "./marks/goalFlag.svg?raw";
 import loader from "./marks/loader.svg?raw";
 import logo from "./marks/logo.svg?raw";
 import logoHorizontal from "./marks/logoHorizontal.svg?raw";
+import mapMarker from "./marks/mapMarker.svg?raw";
 import present from "./marks/present.svg?raw";
 import profile from "./marks/profile.svg?raw";
 import stars1 from "./marks/stars1.svg?raw";
 import stars2 from "./marks/stars2.svg?raw";
 import stars3 from "./marks/stars3.svg?raw";
+import startMarker from "./marks/startMarker.svg?raw";
 import bear from "./scenes/avatarBear.svg";
 import billy from "./scenes/avatarBilly.svg";
 import lion from "./scenes/avatarLion.svg";
@@ -117,6 +123,15 @@ export const pictures = {
   ic_trophy_dark_gray24: icon(trophy, DARK),
   ic_calendar_all_gray: icon(calendar, GRAY),
   ic_calendar_all_darkgray: icon(calendar, DARK),
+
+  ic_lift_gray16: icon(cableCar, GRAY, 16),
+  ic_finish_white12: icon(flagCheckered, WHITE, 12),
+  ic_pb_white12: icon(trophy, WHITE, 12),
+  map_marker: { ...icon(mapMarker, DARK), width: 34, height: 38 },
+  map_marker_amap: { ...icon(mapMarker, GREEN), width: 34, height: 38 },
+  ic_start_amap: icon(startMarker, colors.splitProgress.start, 10),
+  ic_finish_amap: icon(finishMarker, colors.splitProgress.end),
+  ic_pb_amap: icon(bestMarker, colors.splitPersonalBest.start),
 
   graphic_rating_star: icon(star, DARK, 40),
   graphic_rating_star_active: icon(starFilled, DARK, 40),

@@ -1,6 +1,15 @@
-import type { BoundingBox, MapSplit, RoutePoint, TimeSeries } from "@framework";
-import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from "react-native";
+import { type BoundingBox, isEqual, type MapSplit, type RoutePoint, type TimeSeries } from "@framework";
+import { memo, useState } from "react";
+import {
+  type ImageSourcePropType,
+  type LayoutRectangle,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from "react-native";
 import type { MapType } from "#phone/map";
+import { useAfterInteractions } from "../Charts/Drawing/useAfterInteractions";
+import { RouteMap } from "./Full/RouteMap";
 import type { MapPin } from "./MapPin";
 import type { MapPadding } from "./MapUtils";
 
@@ -15,7 +24,7 @@ export type KinetraFullMapProps = {
   numberedSplits?: boolean;
   /** Which of each split's colours is shown. */
   splitColorIndex?: number;
-  selectedSplit?: number;
+  selectedSplit?: number | null;
   onSelectSplit?(split?: number): void;
   /** A golf hole: the shots and the pin. */
   markedPath?: MapPin[];
@@ -30,6 +39,18 @@ export type KinetraFullMapProps = {
   testID?: string;
 };
 
-export const KinetraFullMap = ({ style, testID }: KinetraFullMapProps) => (
-  <View style={style} testID={testID} />
-);
+function FullMap(props: KinetraFullMapProps) {
+  const areInteractionsOver = useAfterInteractions();
+  const [layout, setLayout] = useState<LayoutRectangle>();
+  const { boundingBox, style, testID } = props;
+  return (
+    <View style={style} testID={testID} onLayout={({ nativeEvent }) => setLayout(nativeEvent.layout)}>
+      {areInteractionsOver && layout && boundingBox && (
+        <RouteMap {...props} boundingBox={boundingBox} layout={layout} />
+      )}
+    </View>
+  );
+}
+
+/** The route in the colours of its splits, which can be selected. Drawing it anew brings a moved map back. */
+export const KinetraFullMap = memo(FullMap, isEqual);

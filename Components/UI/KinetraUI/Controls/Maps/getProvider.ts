@@ -1,0 +1,6 @@
+import type { MapProvider } from "#phone/map";
+import { getPlatform } from "#phone/platform";
+
+/** On iOS the standard maps serve China as well. */
+export const getProvider = (mapSource?: string): MapProvider =>
+  mapSource === "chinese" && getPlatform() === "android" ? "chinese" : "standard";
