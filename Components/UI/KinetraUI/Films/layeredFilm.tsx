@@ -1,25 +1,44 @@
 import type { Picture } from "@framework";
-import Svg, { G, Image } from "react-native-svg";
+import { Image, View } from "react-native";
 import type { DrawnFilm } from "#phone/video";
 
 type Moment = { x?: number; y?: number; opacity?: number; scale?: number };
 
-/** A picture, by the place of its middle on a stage of 320 by 204, and how it moves from there. */
+/** A picture, by the place of its middle on the stage, and how it moves from there. */
 export type Layer = { picture: Picture; x: number; y: number; move?(time: number): Moment };
 
-function drawLayer({ picture: { uri, width, height }, move, ...place }: Layer, time: number, key: number) {
+/** The place in its middle is 0, 0. */
+const STAGE = { width: 320, height: 204 };
+
+const percent = (part: number, whole: number) => `${(100 * part) / whole}%` as const;
+
+function drawLayer({ picture, move, ...place }: Layer, time: number, key: number) {
   const { x = 0, y = 0, opacity = 1, scale = 1 } = move?.(time) ?? {};
+  const [width, height] = [picture.width * scale, picture.height * scale];
   return (
-    <G key={key} opacity={opacity} transform={`translate(${place.x + x} ${place.y + y}) scale(${scale})`}>
-      <Image href={uri} x={-width / 2} y={-height / 2} width={width} height={height} />
-    </G>
+    <Image
+      key={key}
+      source={picture}
+      resizeMode="contain"
+      style={{
+        position: "absolute",
+        left: percent(STAGE.width / 2 + place.x + x - width / 2, STAGE.width),
+        top: percent(STAGE.height / 2 + place.y + y - height / 2, STAGE.height),
+        width: percent(width, STAGE.width),
+        height: percent(height, STAGE.height),
+        opacity,
+      }}
+    />
   );
 }
 
 const draw = (layers: Layer[], time: number) => (
-  <Svg aria-hidden width="100%" height="100%" viewBox="-160 -102 320 204">
+  <View
+    aria-hidden
+    style={{ alignSelf: "center", height: "100%", aspectRatio: STAGE.width / STAGE.height, maxWidth: "100%" }}
+  >
     {layers.map((layer, index) => drawLayer(layer, time, index))}
-  </Svg>
+  </View>
 );
 
 /** A film of pictures that come, move and go. */

@@ -1,4 +1,5 @@
 import type { AppImpl, DeviceRecord, DeviceType, DiscoveredDevice } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
 import {
   type Presenter,
   type PresenterAndView,
@@ -8,6 +9,7 @@ import {
 import { KinetraTutorialView } from "@ui/Controls/Tutorials/KinetraTutorialView";
 import type { Screens } from "@ui/Navigation/Screens";
 import { Theme } from "@ui/Theme/Theme";
+import { type BluetoothNoticeProps, describeBluetoothOff } from "./BluetoothNotice";
 import { DiscoverDevicePresenter } from "./DiscoverDevicePresenter";
 import { DiscoverDeviceView } from "./DiscoverDeviceView";
 import { PairDevicePresenter } from "./PairDevicePresenter";
@@ -20,14 +22,20 @@ import { SelectTypePresenter } from "./SelectTypePresenter";
 import { SelectTypeView } from "./SelectTypeView";
 import { SUCCESS_TIME } from "./successTime";
 
-export type DevicePairContainerProps = { currentPresenterAndView: PresenterAndView };
+export type DevicePairContainerProps = {
+  currentPresenterAndView: PresenterAndView;
+  /** Only while Bluetooth is off. */
+  bluetooth: BluetoothNoticeProps | null;
+};
 
 /** Leads through the steps of the pairing, each with a presenter of its own. */
 export class DevicePairContainerPresenter implements Presenter<DevicePairContainerProps> {
   private readonly app: AppImpl;
   private readonly callback: Screens["DevicePairContainerView"]["addDeviceCallback"];
   private step: PresenterAndView;
+  private readonly queries = new OpenQueries();
   private view: ViewBinding<DevicePairContainerProps> | null = null;
+  private isBluetoothOn = true;
 
   constructor({ app, addDeviceCallback }: { app: AppImpl } & Screens["DevicePairContainerView"]) {
     if (!app) throw new Error("DevicePairContainerPresenterApp parameter is required");
@@ -37,24 +45,39 @@ export class DevicePairContainerPresenter implements Presenter<DevicePairContain
   }
 
   presentedData(): DevicePairContainerProps {
-    return { currentPresenterAndView: this.step };
+    // The choice of the family tells it by itself.
+    const isTold = this.isBluetoothOn || this.step.presenter instanceof SelectTypePresenter;
+    return {
+      currentPresenterAndView: this.step,
+      bluetooth: isTold ? null : describeBluetoothOff(this.app),
+    };
   }
 
   viewWillUpdate(view: ViewBinding<DevicePairContainerProps>) {
     this.view = view;
+    this.queries.follow(this.app.getConnectors().at(0)?.query(), ({ connectionAvailable }) => {
+      if (connectionAvailable === this.isBluetoothOn) return;
+      this.isBluetoothOn = connectionAvailable;
+      this.present();
+    });
   }
 
   viewWillNotUpdate() {
     this.view = null;
+    this.queries.closeAll();
   }
 
   onHardwareBack() {
     return this.step.presenter.onHardwareBack?.() ?? false;
   }
 
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
   private moveTo(step: PresenterAndView) {
     this.step = step;
-    this.view?.updatePresentedData(this.presentedData());
+    this.present();
   }
 
   private startAgain = () => this.moveTo(this.typeSelection());

@@ -3,10 +3,10 @@ import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconStatus";
 import { KinetraPINPad } from "@ui/Controls/Inputs/KinetraPINPad";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { GrowingDisc } from "@ui/Controls/Loaders/GrowingDisc";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet } from "react-native";
-import { GrowingDisc } from "./GrowingDisc";
 import type { PairDeviceProps } from "./PairDevicePresenter";
 import { PairingPage } from "./PairingPage";
 import { Ring } from "./Ring";
@@ -17,7 +17,7 @@ export class PairDeviceView extends PureComponent<PairDeviceProps> {
     if (deviceImages.length === 0) return null;
     return (
       <Ring isTurning={successColor === null}>
-        {successColor && <GrowingDisc color={successColor} />}
+        {successColor && <GrowingDisc color={successColor} testID="Pairing Successful" />}
         <KinetraDeviceIconStatus deviceImages={deviceImages} />
       </Ring>
     );

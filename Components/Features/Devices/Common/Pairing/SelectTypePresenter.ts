@@ -4,18 +4,17 @@ import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { askForLocation, askForStorage } from "@ui/Root/Devices/bluetoothPermissions";
 import { Alert } from "react-native";
 import { deviceFeatureOf } from "../deviceFeatureOf";
+import { type BluetoothNoticeProps, describeBluetoothOff } from "./BluetoothNotice";
 import { openPairingHelp, trackPairing } from "./pairingEvents";
 
 export type SelectTypeProps = {
   title: string;
   subtitle: string;
   types: { type: DeviceType; label: string; picture?: Picture }[];
-  /** What is wrong with Bluetooth, if anything is. */
-  bluetoothText: string | null;
-  settingsLabel: string | null;
+  /** Only while Bluetooth is off. */
+  bluetooth: BluetoothNoticeProps | null;
   noDeviceLabel: string;
   onSelectedType(type: DeviceType): void;
-  openSettingsScreen(): void;
   onNoDevice(): void;
   onHelp(): void;
   onBack(): void;
@@ -47,11 +46,9 @@ export class SelectTypePresenter implements Presenter<SelectTypeProps> {
       title: strings.select_device_type_page__title.toUpperCase(),
       subtitle: strings.select_device_type_page__subtitle,
       types: this.describeTypes(),
-      bluetoothText: this.isBluetoothOn ? null : strings.discover_device_page__no_connection_instructions,
-      settingsLabel: this.app.getPlatform() === "android" ? strings.settings_label : null,
+      bluetooth: this.isBluetoothOn ? null : describeBluetoothOff(this.app),
       noDeviceLabel: strings.select_device_type_page__no_device,
       onSelectedType: this.onSelectedType,
-      openSettingsScreen: this.openSettingsScreen,
       onNoDevice: this.onNoDevice,
       onHelp: () => openPairingHelp(this.app, "selectDeviceTypeHelp"),
       onBack: () => this.callback.cancelled(),
@@ -134,8 +131,6 @@ export class SelectTypePresenter implements Presenter<SelectTypeProps> {
     trackPairing(this.app, "Selected", type.description);
     if (this.isBluetoothOn) this.callback.typeSelected(type);
   }
-
-  private openSettingsScreen = () => void this.firstConnector()?.openBluetoothSettings();
 
   private onNoDevice = () => {
     trackPairing(this.app, "GoToWebsite", "noDevicesFound");

@@ -1,29 +1,16 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
-import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
 import { Theme } from "@ui/Theme/Theme";
-import { StyleSheet } from "react-native";
+import { BluetoothNotice } from "./BluetoothNotice";
 import { DeviceTile, TileGrid } from "./DeviceTile";
 import { PairingPage } from "./PairingPage";
 import type { SelectTypeProps } from "./SelectTypePresenter";
 
 export class SelectTypeView extends PureComponent<SelectTypeProps> {
   private renderFooter() {
-    const { bluetoothText, settingsLabel, openSettingsScreen, noDeviceLabel, onNoDevice } = this.props;
-    if (bluetoothText === null) return <KinetraWebLink onPress={onNoDevice}>{noDeviceLabel}</KinetraWebLink>;
-    return (
-      <>
-        <KinetraLabel role="alert" style={styles.error}>
-          {bluetoothText}
-        </KinetraLabel>
-        {settingsLabel && (
-          <KinetraButton onPress={openSettingsScreen} style={Theme.styles.buttonTextPrimary}>
-            {settingsLabel}
-          </KinetraButton>
-        )}
-      </>
-    );
+    const { bluetooth, noDeviceLabel, onNoDevice } = this.props;
+    if (bluetooth) return <BluetoothNotice {...bluetooth} />;
+    return <KinetraWebLink onPress={onNoDevice}>{noDeviceLabel}</KinetraWebLink>;
   }
 
   override render() {
@@ -48,7 +35,3 @@ export class SelectTypeView extends PureComponent<SelectTypeProps> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  error: { fontSize: 12, lineHeight: 18, color: Theme.colors.error, textAlign: "center" },
-});

@@ -1,13 +1,11 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconStatus";
+import { GrowingDisc } from "@ui/Controls/Loaders/GrowingDisc";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { Theme } from "@ui/Theme/Theme";
-import { useEffect, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { FirmwareUpdateProps } from "./KinetraFirmwareUpdatePresenter";
 import { ProgressRing } from "./ProgressRing";
-
-const GROWING_TIME = 1000;
 
 export class KinetraFirmwareUpdateView extends PureComponent<FirmwareUpdateProps> {
   override render() {
@@ -53,24 +51,8 @@ export class KinetraFirmwareUpdateView extends PureComponent<FirmwareUpdateProps
   }
 }
 
-function GrowingDisc({ color }: { color: string }) {
-  const [growth] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const growing = Animated.timing(growth, { toValue: 1, duration: GROWING_TIME, useNativeDriver: false });
-    growing.start();
-    return () => growing.stop();
-  }, [growth]);
-  const scale = growth.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] });
-  return (
-    <Animated.View
-      style={[styles.disc, { backgroundColor: color, opacity: growth, transform: [{ scale }] }]}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   square: { width: 200, height: 200 },
-  device: { position: "absolute", top: 54, left: 52, width: 96, height: 96 },
-  disc: { ...StyleSheet.absoluteFill, borderRadius: 100 },
+  device: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   spinner: { position: "absolute", top: -12, left: -12 },
 });

@@ -1,0 +1,53 @@
+import { type AppImpl, type DeviceType, localeLoaders, newLocalizer, TARVIK_DEVICE_TYPE } from "@framework";
+import { newTestPhone } from "@framework/Devices/newTestPhone";
+import { newKinetraResolver } from "@ui/KinetraResolver";
+import { vi } from "vitest";
+import { newMeriloFeature } from "../Merilo/MeriloFeature";
+import { newFairloFeature, newTarvikFeature } from "../Tarvik/TarvikFeature";
+
+/** For tests: an app with the features of all device families, on a phone with simulated watches around it. */
+export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE) {
+  const world = await newTestPhone();
+  const { connector } = await world.addConnector(deviceType);
+  const events: string[] = [];
+  const permissions = {
+    checkLocationServicePermission: vi.fn(async () => true),
+    checkAndRequestWriteExternalStoragePermission: vi.fn(async () => true),
+    checkPhoneNotificationPermission: vi.fn(async () => true),
+    requestPhoneNotificationPermission: vi.fn(async () => true),
+    checkContactsPermission: vi.fn(async () => true),
+    requestContactsPermission: vi.fn(async () => true),
+  };
+  const deviceInfo = { manufacturer: "Generic", model: "Phone", systemVersion: "13" };
+  const ui = {
+    getResolver: () => resolver,
+    startScreen: vi.fn(),
+    exitScreen: vi.fn(),
+    pushBookmark: vi.fn(),
+    popToBookmark: vi.fn(),
+    showActionOverlay: vi.fn(),
+  };
+  const relativeTime = { observe() {}, close() {}, getRelativeTimeSubscribeIfSooner: () => "1 min ago" };
+  const app = {
+    getPlatform: () => "android",
+    getAppInfo: () => ({ appName: "Kinetra", deviceInfo }),
+    strings: () => localizer.getStrings(),
+    getLocalizer: () => localizer,
+    getStoreManager: () => world.store,
+    getConnectors: () => [connector],
+    getConnectorForType: ({ id }: DeviceType) => (id === deviceType.id ? connector : undefined),
+    getConnectorSupportedTypes: () => [deviceType],
+    getFeatures: () => features,
+    getDeviceFeatureByTypeDescription: (deviceTypeDescription: string) =>
+      features.find((feature) => feature.match({ deviceTypeDescription })),
+    getFeedbackManager: () => ({ clearFailureCount() {} }),
+    getUi: () => ui,
+    getRelativeTime: () => ({ session: () => relativeTime }),
+    getAnalytics: () => ({ trackEventDetails: (_: string, action: string) => events.push(action) }),
+    getPermissionManager: () => permissions,
+  } as unknown as AppImpl;
+  const localizer = newLocalizer({ app, localeLoaders });
+  const features = [newTarvikFeature({ app }), newMeriloFeature({ app }), newFairloFeature({ app })];
+  const resolver = newKinetraResolver({ app });
+  return { ...world, app, ui, resolver, connector, events, permissions, deviceInfo };
+}
