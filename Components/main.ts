@@ -27,11 +27,7 @@ const DEVICES = [
 ];
 
 /** Of several that answer for the same, the first is asked. */
-const FEATURES = [
-  ...sportFeatures,
-  newGolfFeature, //
-  newInsightFeature,
-];
+const FEATURES = [...sportFeatures, newGolfFeature, newInsightFeature];
 
 const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
 

@@ -11,8 +11,7 @@ import { findActivityFeature } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
-import { unfinished } from "@ui/Navigation/GenericRoutes";
-import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { getCardForInsight, getTileForInsight } from "./insightViews";
 import { EmptyInsightsTilePresenter } from "./Tiles/EmptyInsightsTilePresenter";
 import { EmptyInsightsTileView } from "./Tiles/EmptyInsightsTileView";
@@ -37,7 +36,13 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
   }
 
   routes(): RouteTable {
-    return { InsightDetailView: unfinished("TrendDetails") };
+    return {
+      InsightDetailView: screen({
+        presenter: async () => (await import("./Details/InsightDetailPresenter")).InsightDetailPresenter,
+        view: async () => (await import("./Details/InsightDetailView")).InsightDetailView,
+        analyticsId: "TrendDetails",
+      }),
+    };
   }
 
   traits() {

@@ -10,7 +10,7 @@ import type { GenericScreens } from "./Screens";
 export const unfinishedView = async () => (await import("./UnfinishedView")).UnfinishedView;
 
 /** For screens that are still to be built. */
-export const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
+const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
   screen({
     presenter: () => KinetraSplashPresenter,
     view: unfinishedView,

@@ -13,6 +13,7 @@ import arrowLeft from "@phosphor-icons/core/assets/regular/arrow-left.svg?raw";
 import cableCar from "@phosphor-icons/core/assets/regular/cable-car.svg?raw";
 import calendar from "@phosphor-icons/core/assets/regular/calendar-dots.svg?raw";
 import caretDown from "@phosphor-icons/core/assets/regular/caret-down.svg?raw";
+import caretLeft from "@phosphor-icons/core/assets/regular/caret-left.svg?raw";
 import caretRight from "@phosphor-icons/core/assets/regular/caret-right.svg?raw";
 import caretUp from "@phosphor-icons/core/assets/regular/caret-up.svg?raw";
 import chart from "@phosphor-icons/core/assets/regular/chart-line-up.svg?raw";
@@ -105,6 +106,7 @@ export const pictures = {
   loader_medium: icon(loader, ACCENT, 48),
   pencil: icon(pencil, QUIET, 16),
 
+  ic_small_arrow_left: icon(caretLeft, GRAY, 16),
   ic_arrow_down: icon(caretDown, QUIET),
   ic_arrow_grey: icon(caretRight, QUIET),
   ic_arrow_lightgrey: icon(caretRight, "#c8c8c8"),
@@ -112,6 +114,8 @@ export const pictures = {
   "ic_up_gray-small": icon(caretUp, QUIET, 16),
   ic_trendDown: icon(trendDown, DARK),
   ic_trendUp: icon(trendUp, DARK),
+  ic_trendDown_white: icon(trendDown, WHITE),
+  ic_trendUp_white: icon(trendUp, WHITE),
 
   ic_dismiss_gray24: icon(close, GRAY),
   ic_share_gray24: icon(shareNetwork, GRAY),

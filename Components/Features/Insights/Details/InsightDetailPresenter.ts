@@ -1,0 +1,364 @@
+import {
+  type AppImpl,
+  type Dayjs,
+  dayjs,
+  type FeedDocument,
+  type FormattedValue,
+  type Insight,
+  type InsightSummaryRow,
+  LinkProvider,
+  newDailySummaryDocument,
+} from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { KinetraDiscreteChartProps } from "@ui/Controls/Charts/Periods/KinetraDiscreteChartProps";
+import type { FeatureLine } from "@ui/FeatureComponent";
+import { getUi } from "@ui/getUi";
+import { getMetricForInsight } from "../Rules/chartMetric";
+import {
+  getDetailChartTypeForInsight,
+  getDiscreteChartTypeForInsightVisualisationType,
+} from "../Rules/chartTypes";
+import { getRealAge } from "../Rules/fitAge";
+import {
+  getChartPeriod,
+  getInsightPeriodStarts,
+  getPeriodLengthForInsight,
+  type PeriodStarts,
+} from "../Rules/insightPeriods";
+import { findText } from "../Texts/findText";
+import { getHeadlineStringForInsight } from "../Texts/insightTexts";
+import { getPeriod } from "../Texts/periodLabels";
+import {
+  getDiscreteChartValueString,
+  getMetricPrimaryValuesForInsight,
+  type PrimaryValue,
+} from "../Texts/valueTexts";
+import { chartRange } from "./chartRange";
+import { type DetailsFactoryDescriptor, descriptorOf } from "./descriptors";
+import { GoalTrackingInsightDetailsProducer } from "./Producers/GoalTrackingInsightDetailsProducer";
+import type { InsightDetailsProducer } from "./Producers/InsightDetailsProducer";
+import { type SummaryCell, type SummaryGroups, summaryGroups } from "./summaryCells";
+import { webProgressOf } from "./webProgress";
+
+export type HeaderValue = FormattedValue & { trend: PrimaryValue["changeType"]; label?: string };
+
+type Chart = Required<
+  Pick<KinetraDiscreteChartProps, "metric" | "metricVisuals" | "timeUnitsPerPage" | "timeUnitLength">
+> &
+  Pick<KinetraDiscreteChartProps, "centerOnX" | "getNiceRange" | "getDataPointState">;
+
+export type InsightDetailProps = SummaryGroups & {
+  title?: string;
+  previousPeriod: string;
+  currentPeriod: string;
+  chart: Chart;
+  values: HeaderValue[];
+  h1: string;
+  monthySummarySectionLabel: string;
+  yearlySummarySectionLabel: string;
+  onSelectSummaryMetric(cell: SummaryCell | null): void;
+  documents: FeedDocument[];
+  showActivitiesList: boolean;
+  summaryTabName: string;
+  activityTabName: string;
+  createLineViewForDocument(document: FeedDocument, highlighted: boolean): FeatureLine | undefined;
+  findDocumentIndexForTime(x: number | undefined): number | undefined;
+  onSelectLine(document: FeedDocument): void;
+  onEndOfDataReached(time?: number): void;
+  onPeriodChanged(section: number): void;
+  moreOnlineTitle: string;
+  moreOnlineDescription: string;
+  onMoreOnlinePressed(): void;
+  logWeightButtonEnabled: boolean;
+  logWeightText: string;
+  onPressLogWeight(): void;
+  showHelpOption: boolean;
+  onPressHelp(): void;
+  onBack(): void;
+};
+
+const DAY = 86_400;
+
+/** In the list, a distance is a distance, whatever the insight calls it. */
+const LINE_METRICS: Partial<Record<Insight["type"], string>> = {
+  "cumulative-distance": "distance",
+  "tracked-distance": "distance",
+  number: "duration",
+  sleep: "duration",
+};
+
+/** One insight over time: its chart, its figures by period, and what it is made of. */
+export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
+  private readonly app: AppImpl;
+  private readonly openingInsight: Insight;
+  private readonly descriptor: DetailsFactoryDescriptor;
+  private readonly producer: InsightDetailsProducer;
+  private readonly queries = new OpenQueries();
+  private readonly timeUnitsPerPage: number;
+  private insight: Insight;
+  private periods: PeriodStarts;
+  private view: ViewBinding<InsightDetailProps> | null = null;
+  private rows: InsightSummaryRow[] = [];
+  private selected: InsightSummaryRow | null = null;
+  private realAge?: number;
+
+  constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    if (!app) throw new Error("InsightDetailPresenter: app parameter is required");
+    if (!insight) throw new Error("InsightDetailPresenter: insight parameter is required");
+    this.app = app;
+    this.openingInsight = insight;
+    this.insight = insight;
+    this.descriptor = descriptorOf(insight);
+    this.producer = new this.descriptor.producer({
+      app,
+      insight,
+      descriptor: this.descriptor,
+      onChange: () => {
+        this.insight = this.producer.currentInsight();
+        this.present();
+      },
+    });
+    this.periods = getInsightPeriodStarts(insight);
+    this.timeUnitsPerPage = getPeriodLengthForInsight(insight, "detail") + 1;
+  }
+
+  presentedData(): InsightDetailProps {
+    const { app, descriptor, producer, periods } = this;
+    const strings = app.strings();
+    const insight = this.mapped(this.insight);
+    const unit = getChartPeriod(this.openingInsight);
+    const period = (previous: boolean) =>
+      periods.currentPeriodStart ? getPeriod(app, periods.currentPeriodStart, unit, previous) : "";
+    return {
+      title: this.title(),
+      currentPeriod: period(false),
+      previousPeriod: period(true),
+      chart: this.chart(insight),
+      values: getMetricPrimaryValuesForInsight(app, insight).map(
+        ({ name, changeType, value, unit: one }) => ({
+          value,
+          unit: one,
+          trend: changeType,
+          label: insight.type === "body-composition" ? name : undefined,
+        }),
+      ),
+      h1: getHeadlineStringForInsight(app, insight, {}),
+      ...summaryGroups(app, this.mappedRows()),
+      monthySummarySectionLabel: strings.insight_detail_page__metric_section_title_monthly,
+      yearlySummarySectionLabel: strings.insight_detail_page__metric_section_title_yearly,
+      onSelectSummaryMetric: this.selectSummary,
+      documents: producer.getDocuments(),
+      showActivitiesList: descriptor.showActivitiesList,
+      summaryTabName: strings.insight_detail_page__summary_label.toUpperCase(),
+      activityTabName: strings.insight_detail_page__activity_label.toUpperCase(),
+      createLineViewForDocument: this.newLine,
+      findDocumentIndexForTime: this.findDocumentIndexForTime,
+      onSelectLine: this.selectLine,
+      onEndOfDataReached: this.requestMoreData,
+      onPeriodChanged: this.changePeriod,
+      moreOnlineTitle: strings.insight_detail_page__more_online_title,
+      moreOnlineDescription: strings.insight_detail_page__more_online_description,
+      onMoreOnlinePressed: this.openMoreOnline,
+      logWeightButtonEnabled: descriptor.showLogWeightButton ?? false,
+      logWeightText: strings.insight_log_weight_button_short,
+      onPressLogWeight: this.logWeight,
+      showHelpOption: descriptor.showHelpOption ?? false,
+      onPressHelp: this.openHelp,
+      onBack: this.exit,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<InsightDetailProps>) {
+    this.view = view;
+    const { app, queries } = this;
+    getUi(app).setDragBackEnabled(false);
+    queries.follow(app.getInsights().querySummaryDataForInsight(this.insight), (rows) => {
+      this.rows = rows;
+      this.present();
+    });
+    if (this.descriptor.createValueMapper)
+      queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
+        if (!profileInfo.content) return;
+        this.realAge = getRealAge(profileInfo.content);
+        this.present();
+      });
+    this.producer.start();
+  }
+
+  viewWillNotUpdate() {
+    this.producer.stop();
+    this.queries.closeAll();
+    this.view = null;
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private mapped(insight: Insight): Insight {
+    const map = this.descriptor.createValueMapper?.(this.realAge);
+    if (!map) return insight;
+    return {
+      ...insight,
+      infos: (insight.infos ?? []).map((info) => ({ ...info, newValue: map(info.newValue) })),
+    };
+  }
+
+  private mappedRows() {
+    const map = this.descriptor.createValueMapper?.(this.realAge);
+    return map ? this.rows.map((row) => ({ ...row, value: map(row.value) })) : this.rows;
+  }
+
+  private title() {
+    const { activityType, type } = this.openingInsight;
+    return (
+      findText(this.app, `label_${activityType}_${type}`) ?? findText(this.app, `label_start-stop_${type}`)
+    );
+  }
+
+  private chart(insight: Insight): Chart {
+    const { app, openingInsight, descriptor, producer, periods, selected } = this;
+    const provided = producer.getDataProvider();
+    const metric = getMetricForInsight(openingInsight, {
+      dataProvider: () => provided,
+      labelsProvider: () => producer.getLabelsProvider(),
+      ...chartRange(openingInsight, provided.data, periods),
+      yValueFormatter: (value) => getDiscreteChartValueString(app, insight, value),
+    });
+    const chartType = getDiscreteChartTypeForInsightVisualisationType(
+      getDetailChartTypeForInsight(openingInsight),
+    );
+    const [from, to] = selected
+      ? [selected.startDate, selected.endDate].map((date) => dayjs(date).unix())
+      : [];
+    return {
+      metric: metric as Chart["metric"],
+      metricVisuals: [
+        { chartType, colorType: descriptor.primaryColorType },
+        { chartType, colorType: "secondary" },
+      ],
+      timeUnitsPerPage: this.timeUnitsPerPage,
+      timeUnitLength: DAY,
+      centerOnX: selected ? (from + to) / 2 : undefined,
+      getNiceRange: (min, max, partitions) => this.axisMetric(insight)?.niceRange(min, max, partitions),
+      getDataPointState(section, plot, point) {
+        const x = provided.data[section]?.dataPoints[plot]?.[point]?.x ?? 0;
+        return !selected || (x >= from && x < to);
+      },
+    };
+  }
+
+  private axisMetric(insight: Insight) {
+    const [first] = getMetricPrimaryValuesForInsight(this.app, insight);
+    const type = insight.type === "number" ? "duration" : first?.type;
+    return type ? this.app.getMetrics().getMetricForType(type) : undefined;
+  }
+
+  /** Of the metric whose day begins on the evening before, as a night's does. */
+  private hoursBeforeDay() {
+    const metric = this.app.getMetrics().getMetricForType(this.insight.metricType);
+    return metric?.getOffsetInHoursForStartOfDay() ?? 0;
+  }
+
+  private track(action: string, label: string) {
+    this.app.getAnalytics().trackEventDetails("TrendDetails", action, { label, value: 0 });
+  }
+
+  private readonly selectSummary = (cell: SummaryCell | null) => {
+    this.selected = cell?.row ?? null;
+    this.producer.touch();
+    this.present();
+  };
+
+  private readonly changePeriod = (section: number) => {
+    const start = this.producer.getDataProvider().data[section]?.start;
+    if (start === undefined) return;
+    const currentPeriodStart: Dayjs = dayjs.unix(start);
+    const unit = getChartPeriod(this.openingInsight);
+    if (this.periods.currentPeriodStart?.isSame(currentPeriodStart)) return;
+    this.periods = { currentPeriodStart, previousPeriodStart: currentPeriodStart.subtract(1, unit) };
+    this.insight = this.producer.periodChanged(unit, currentPeriodStart);
+    this.present();
+  };
+
+  /** The newest document before the end of that day; the list has the newest first. */
+  private readonly findDocumentIndexForTime = (x: number | undefined) => {
+    if (x === undefined) return;
+    const end = dayjs.unix(x).endOf("day").subtract(this.hoursBeforeDay(), "hour").valueOf();
+    const documents = this.producer.getDocuments();
+    let [low, high] = [0, documents.length];
+    while (low < high) {
+      const middle = (low + high) >> 1;
+      const time = this.producer.getDocumentTime(documents[middle])?.valueOf() ?? 0;
+      if (time >= end) low = middle + 1;
+      else high = middle;
+    }
+    return low;
+  };
+
+  private readonly newLine = (document: FeedDocument, highlighted: boolean) => {
+    const { type } = this.openingInsight;
+    const options = {
+      ...document.options,
+      showArrow: true,
+      showTrace: false,
+      showDuration: false,
+      theme: "dark" as const,
+      highlighted,
+      showGirMetric: type === "golf_gir",
+    };
+    return getUi(this.app)
+      .getResolver()
+      .resolveActivitiesLine({ ...document, options } as FeedDocument, {
+        metricTypes: [LINE_METRICS[type] ?? type],
+      });
+  };
+
+  private readonly selectLine = (document: FeedDocument) => {
+    const resolver = getUi(this.app).getResolver();
+    if (document.type === "sport_activity") {
+      this.track("Enter", "Activity");
+      resolver.resolveOpenDetailsPage(document);
+      return;
+    }
+    const time = this.producer.getDocumentTime(document)?.add(this.hoursBeforeDay(), "hour");
+    if (!time) return;
+    const day = new OpenQueries();
+    day.follow(this.app.getGoals().queryDailySummary(time.isAfter(dayjs()) ? dayjs() : time), (series) => {
+      day.closeAll();
+      if (!series.length) return;
+      this.track("Enter", "DailySummary");
+      resolver.resolveOpenDetailsPage(newDailySummaryDocument(series, { showActivityScore: false }));
+    });
+  };
+
+  private readonly requestMoreData = (time?: number) => {
+    if (this.producer instanceof GoalTrackingInsightDetailsProducer) this.producer.requestMoreData(time);
+  };
+
+  private readonly openMoreOnline = () => {
+    const { activity, period } = webProgressOf(this.insight);
+    this.track("GoToWebsite", "Summary");
+    LinkProvider.openURL(
+      this.app.getWebConnector().getWebsiteProgressURL(activity, this.descriptor.webProgressMetric, period),
+    );
+  };
+
+  private readonly logWeight = () => {
+    this.track("Enter", "LogWeight");
+    getUi(this.app).startScreen("KinetraLogWeightView");
+  };
+
+  private readonly openHelp = () => {
+    if (this.insight.type === "body-composition") {
+      this.track("Enter", "BodyCompositionTutorial");
+      getUi(this.app).startScreen("BodyCompositionTutorialView", { shouldPopToBookmark: false });
+      return;
+    }
+    this.track("GoToWebsite", "VantaroHelp");
+    LinkProvider.openURL(LinkProvider.getVantaroHelpUrl(this.app.getLocalizer().getLocales()));
+  };
+
+  private readonly exit = () => getUi(this.app).exitScreen();
+}

@@ -1,0 +1,190 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
+import { RoundIconButton } from "@ui/Controls/Buttons/RoundIconButton";
+import { KinetraDiscreteChart } from "@ui/Controls/Charts/Periods/KinetraDiscreteChart";
+import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
+import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
+import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { createRef, type ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import type { InsightDetailProps } from "./InsightDetailPresenter";
+import { ItemsPage } from "./ItemsPage";
+import { insightDetailPictures } from "./pictures";
+import { SummaryPage } from "./SummaryPage";
+import type { SummaryCell } from "./summaryCells";
+
+type State = {
+  selected: SummaryCell["row"] | null;
+  /** The place in the list of what the chart stands on. */
+  position: number | undefined;
+};
+
+const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) => (
+  <View style={styles.page}>{children}</View>
+);
+
+/** The chart above, its figures and items below: moving the one moves the other. */
+export class InsightDetailView extends PureComponent<InsightDetailProps, State> {
+  override state: State = { selected: null, position: undefined };
+  private readonly items = createRef<ItemsPage>();
+  /** A chart that settles by itself must not scroll the list. */
+  private hasBeenDragged = false;
+
+  private readonly onDraggingMode = () => {
+    this.hasBeenDragged = true;
+  };
+
+  private readonly onSnapToX = (x: number | undefined) => {
+    const { documents, findDocumentIndexForTime, onEndOfDataReached } = this.props;
+    const position = findDocumentIndexForTime(x);
+    if (position === undefined) return;
+    onEndOfDataReached(x);
+    if (position >= documents.length) return;
+    this.setState({ position });
+    if (this.hasBeenDragged) this.items.current?.scrollToLine(position);
+  };
+
+  private readonly select = (cell: SummaryCell) => {
+    const isSelected = this.state.selected === cell.row;
+    this.setState({ selected: isSelected ? null : cell.row });
+    this.props.onSelectSummaryMetric(isSelected ? null : cell);
+  };
+
+  private renderChart() {
+    const { title, previousPeriod, currentPeriod, chart, onPeriodChanged } = this.props;
+    const isArea = chart.metricVisuals[0].chartType === "area";
+    return (
+      <View style={styles.half}>
+        <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
+          {title}
+        </KinetraLabel>
+        <View style={styles.periods}>
+          <View style={styles.previous}>
+            {previousPeriod ? <Image source={pictures.ic_small_arrow_left} /> : null}
+            <KinetraLabel style={styles.previousText}>{previousPeriod}</KinetraLabel>
+          </View>
+          <KinetraLabel style={styles.current}>{currentPeriod}</KinetraLabel>
+        </View>
+        <KinetraDiscreteChart
+          {...chart}
+          label={title}
+          primaryMetricIndex={0}
+          colorTheme="dark"
+          barWidth={5}
+          showAxes
+          isInteractive
+          animateYScale
+          showPreviousPeriod={false}
+          extendPrimaryLineRight={!isArea}
+          extendSecondaryLineRight={!isArea}
+          onDraggingMode={this.onDraggingMode}
+          onSnapToX={this.onSnapToX}
+          onSectionChanged={onPeriodChanged}
+          style={styles.chart}
+        />
+      </View>
+    );
+  }
+
+  private renderItems() {
+    const { documents, createLineViewForDocument, onSelectLine, onEndOfDataReached } = this.props;
+    const { position } = this.state;
+    return (
+      <ItemsPage
+        ref={this.items}
+        {...{ documents, createLineViewForDocument, onSelectLine, onEndOfDataReached }}
+        highlighted={position === undefined ? undefined : documents[position]?.id}
+      />
+    );
+  }
+
+  private renderActions() {
+    const { onBack, logWeightButtonEnabled, logWeightText, onPressLogWeight, showHelpOption, onPressHelp } =
+      this.props;
+    return (
+      <>
+        <KinetraCloseButton useDarkTheme onPress={onBack} style={styles.close} />
+        <View style={styles.action}>
+          {logWeightButtonEnabled ? (
+            <>
+              <RoundIconButton
+                name="LogWeight"
+                useDarkTheme
+                icon={insightDetailPictures.ic_weight_gray}
+                onPress={onPressLogWeight}
+              />
+              <KinetraLabel style={styles.actionText}>{logWeightText}</KinetraLabel>
+            </>
+          ) : showHelpOption ? (
+            <RoundIconButton
+              name="SeekHelp"
+              useDarkTheme
+              icon={insightDetailPictures.ic_help_gray}
+              onPress={onPressHelp}
+            />
+          ) : null}
+        </View>
+      </>
+    );
+  }
+
+  override render() {
+    const { showActivitiesList, summaryTabName, activityTabName } = this.props;
+    this.componentWillRender();
+    return (
+      <KinetraScreenBackground>
+        {this.renderChart()}
+        <KinetraTabView
+          tabBarPosition="top"
+          renderTabBar={() => <KinetraTextTabBar theme="dark" />}
+          style={styles.half}
+        >
+          <Page key="Summary" tabLabel={{ name: summaryTabName, testID: "Summary" }}>
+            <SummaryPage {...this.props} selected={this.state.selected} onSelect={this.select} />
+          </Page>
+          {showActivitiesList && (
+            <Page key="Activity" tabLabel={{ name: activityTabName, testID: "Activity" }}>
+              {this.renderItems()}
+            </Page>
+          )}
+        </KinetraTabView>
+        {this.renderActions()}
+      </KinetraScreenBackground>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  title: {
+    minHeight: 72,
+    paddingTop: 26,
+    paddingHorizontal: 72,
+    fontFamily: fonts.medium,
+    fontSize: 16,
+    color: "#ffffff",
+    textAlign: "center",
+  },
+  periods: {
+    minHeight: 32,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: 16,
+  },
+  previous: { flexDirection: "row", alignItems: "center", gap: 4 },
+  previousText: { fontSize: 12, color: "#aaaaaa" },
+  current: { fontSize: 12, color: Theme.colors.highlight },
+  chart: { flex: 1 },
+  page: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
+  close: { position: "absolute", top: 16, left: 16 },
+  action: { position: "absolute", top: 16, right: 16, alignItems: "center" },
+  actionText: { marginTop: 4, fontSize: 10, color: "#c8c8c8" },
+});

@@ -1,0 +1,87 @@
+import type { FeedDocument } from "@framework";
+import { Presented } from "@ui/Binding/Presented";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { createRef, memo } from "react";
+import { FlatList, StyleSheet, TouchableHighlight, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import type { InsightDetailProps } from "./InsightDetailPresenter";
+
+const LINE_HEIGHT = 81;
+
+type LineProps = Pick<InsightDetailProps, "createLineViewForDocument" | "onSelectLine"> & {
+  document: FeedDocument;
+  isHighlighted: boolean;
+};
+
+const Line = memo(
+  ({ document, isHighlighted, createLineViewForDocument, onSelectLine }: LineProps) => {
+    const line = createLineViewForDocument(document, isHighlighted);
+    if (!line) return <View style={styles.line} />;
+    const { presenter, presentedViewClass } = line.ui;
+    return (
+      <TouchableHighlight onPress={() => onSelectLine(document)} style={styles.line}>
+        <View>
+          <Presented presenter={presenter} presentedComponent={presentedViewClass} />
+        </View>
+      </TouchableHighlight>
+    );
+  },
+  (old, next) =>
+    old.isHighlighted === next.isHighlighted && !next.document.hasChanged(old.document, next.document),
+);
+
+type Props = Pick<
+  InsightDetailProps,
+  "documents" | "createLineViewForDocument" | "onSelectLine" | "onEndOfDataReached"
+> & {
+  /** The document that the chart stands on. */
+  highlighted: string | undefined;
+};
+
+/** What an insight is made of, line by line. */
+export class ItemsPage extends PureComponent<Props> {
+  private readonly list = createRef<FlatList<FeedDocument>>();
+
+  scrollToLine(index: number) {
+    this.list.current?.scrollToOffset({ offset: index * LINE_HEIGHT, animated: true });
+  }
+
+  private readonly renderItem = ({ item }: { item: FeedDocument }) => {
+    const { createLineViewForDocument, onSelectLine, highlighted } = this.props;
+    return (
+      <Line
+        document={item}
+        isHighlighted={item.id === highlighted}
+        {...{ createLineViewForDocument, onSelectLine }}
+      />
+    );
+  };
+
+  override render() {
+    const { documents, highlighted, onEndOfDataReached } = this.props;
+    this.componentWillRender();
+    return (
+      <FlatList
+        ref={this.list}
+        data={documents}
+        extraData={highlighted}
+        keyExtractor={({ id }, index) => `${index} ${id}`}
+        renderItem={this.renderItem}
+        getItemLayout={(_, index) => ({ index, length: LINE_HEIGHT, offset: index * LINE_HEIGHT })}
+        initialNumToRender={6}
+        maxToRenderPerBatch={6}
+        onEndReached={() => onEndOfDataReached()}
+        onEndReachedThreshold={1}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  line: {
+    height: LINE_HEIGHT,
+    borderBottomWidth: 1,
+    borderColor: "#ffffff33",
+    overflow: getPlatform() === "ios" ? "hidden" : "visible",
+  },
+});

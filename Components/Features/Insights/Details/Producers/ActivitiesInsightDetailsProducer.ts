@@ -1,0 +1,79 @@
+import {
+  createDiscreteChartDataForActivitiesInsight,
+  createDiscreteChartLabelsForActivitiesInsight,
+} from "@features/Insights/ChartData/activityCharts";
+import type { ChartPeriod } from "@features/Insights/Rules/insightPeriods";
+import {
+  type ActivityRecord,
+  type Dayjs,
+  dayjs,
+  getActivityTypeIdsForType,
+  type Insight,
+  newKinetraActivityDocument,
+} from "@framework";
+import { InsightDetailsProducer, type ProducerParts } from "./InsightDetailsProducer";
+
+/** Devices that had lost their date recorded activities in years before. */
+const FIRST_DAY = Date.parse("2013-01-01T00:00");
+
+export const isSinceFirstDay = ({ start_datetime_user }: ActivityRecord) =>
+  Date.parse(start_datetime_user) > FIRST_DAY;
+
+/** An insight of activities, golf's greens among them. */
+export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
+  private readonly openingInsight: Insight;
+  /** The newest first. */
+  private activities: ActivityRecord[] = [];
+
+  constructor(parts: ProducerParts) {
+    super(parts);
+    this.openingInsight = parts.insight;
+  }
+
+  start() {
+    const { app, openingInsight } = this;
+    const types = getActivityTypeIdsForType(app, openingInsight.activityType);
+    this.queries.follow(app.getActivityManager().queryActivities(), (all) => {
+      this.activities = all.filter(
+        (activity) => types.includes(activity.activity_type_id_hx) && isSinceFirstDay(activity),
+      );
+      const oldestFirst = this.activities.toReversed();
+      this.show({
+        data: createDiscreteChartDataForActivitiesInsight(app, openingInsight, oldestFirst),
+        labels: createDiscreteChartLabelsForActivitiesInsight(openingInsight, oldestFirst),
+        documents: this.activities.map((activity) => newKinetraActivityDocument(activity, {})),
+      });
+    });
+  }
+
+  override periodChanged(period: ChartPeriod, start: Dayjs) {
+    const clone = this.app
+      .getInsights()
+      .cloneWithPeriod(this.openingInsight, start, period, this.activities, {});
+    if (clone) this.insight = withPeriods(clone, period, start);
+    return this.insight;
+  }
+}
+
+function withPeriods(insight: Insight, unit: ChartPeriod, startTime: Dayjs): Insight {
+  const comparison = insight.valueComparisons?.default;
+  if (!comparison) return insight;
+  const { currentPeriod, previousPeriod } = comparison;
+  const before = startTime.subtract(1, unit);
+  const periodAt = (start: Dayjs, { period }: typeof currentPeriod) => ({
+    period,
+    startTime: start,
+    endTime: dayjs(start).endOf(unit),
+    activities: [],
+  });
+  return {
+    ...insight,
+    valueComparisons: {
+      default: {
+        ...comparison,
+        currentPeriod: periodAt(startTime, currentPeriod),
+        previousPeriod: periodAt(before, previousPeriod),
+      },
+    },
+  };
+}

@@ -1,0 +1,146 @@
+import { KinetraFooter } from "@ui/Controls/Cards/KinetraFooter";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { KinetraMetric } from "@ui/Controls/Metrics/KinetraMetric";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from "react-native";
+import type { HeaderValue, InsightDetailProps } from "./InsightDetailPresenter";
+import { insightDetailPictures } from "./pictures";
+import type { SummaryCell } from "./summaryCells";
+
+type CellsProps = {
+  title?: string;
+  cells: SummaryCell[];
+  selected: SummaryCell["row"] | null;
+  onSelect(cell: SummaryCell): void;
+};
+
+const arrows = { increase: pictures.ic_trendUp_white, decrease: pictures.ic_trendDown_white };
+
+function Value({ value, unit, trend, label }: HeaderValue) {
+  const arrow = trend === "increase" || trend === "decrease" ? arrows[trend] : null;
+  return (
+    <View style={styles.value}>
+      <View style={styles.figure}>
+        {arrow && (
+          <Image
+            source={arrow}
+            accessibilityLabel={trend}
+            style={{ alignSelf: trend === "increase" ? "flex-start" : "flex-end" }}
+          />
+        )}
+        <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />
+      </View>
+      {label ? <KinetraLabel style={styles.small}>{label}</KinetraLabel> : null}
+    </View>
+  );
+}
+
+function Cells({ title, cells, selected, onSelect }: CellsProps) {
+  if (!cells.length) return null;
+  return (
+    <View style={styles.section}>
+      {title ? (
+        <KinetraLabel role="heading" style={styles.heading}>
+          {title}
+        </KinetraLabel>
+      ) : null}
+      <View style={styles.cells}>
+        {cells.map((cell) => {
+          const { row, icon, value, unit, label } = cell;
+          const isSelected = row === selected;
+          return (
+            <TouchableOpacity
+              key={`${row.metricType} ${row.period} ${row.periodOffset}`}
+              role="button"
+              aria-selected={isSelected}
+              onPress={() => onSelect(cell)}
+              style={styles.cell}
+            >
+              <KinetraMetric
+                layout="detailed"
+                {...{ icon, value, unit, label }}
+                colorTheme={isSelected ? "highlighted" : "dark"}
+              />
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+type Props = Pick<
+  InsightDetailProps,
+  | "values"
+  | "h1"
+  | "dailyWeeklySummaryMetrics"
+  | "monthlySummaryMetrics"
+  | "monthySummarySectionLabel"
+  | "yearlySummaryMetrics"
+  | "yearlySummarySectionLabel"
+  | "moreOnlineTitle"
+  | "moreOnlineDescription"
+  | "onMoreOnlinePressed"
+> &
+  Pick<CellsProps, "selected" | "onSelect">;
+
+/** The figures of an insight, period by period. */
+export const SummaryPage = ({ selected, onSelect, ...page }: Props) => (
+  <ScrollView>
+    <View style={styles.section}>
+      <View style={styles.values}>
+        {page.values.slice(0, 2).map((value, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a value is its place
+          <Value key={index} {...value} />
+        ))}
+      </View>
+      {page.h1 ? <KinetraLabel style={styles.headline}>{page.h1}</KinetraLabel> : null}
+    </View>
+    <Cells cells={page.dailyWeeklySummaryMetrics} {...{ selected, onSelect }} />
+    <Cells
+      title={page.monthySummarySectionLabel}
+      cells={page.monthlySummaryMetrics}
+      {...{ selected, onSelect }}
+    />
+    <Cells
+      title={page.yearlySummarySectionLabel}
+      cells={page.yearlySummaryMetrics}
+      {...{ selected, onSelect }}
+    />
+    <TouchableOpacity role="link" onPress={page.onMoreOnlinePressed}>
+      <KinetraFooter
+        icon={insightDetailPictures.ic_desktop}
+        title={page.moreOnlineTitle}
+        description={page.moreOnlineDescription}
+        style={styles.footer}
+      />
+    </TouchableOpacity>
+  </ScrollView>
+);
+
+const fonts = KinetraFonts.getDefault();
+const LINE = "#ffffff33";
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: 16, borderBottomWidth: 1, borderColor: LINE },
+  values: { flexDirection: "row", justifyContent: "center", gap: 32 },
+  value: { alignItems: "center" },
+  figure: { flexDirection: "row", gap: 4 },
+  number: { fontFamily: fonts.medium, fontSize: 32, color: "#ffffff" },
+  unit: { fontSize: 12, color: "#c8c8c8" },
+  small: { fontSize: 11, color: "#c8c8c8" },
+  headline: {
+    marginTop: 8,
+    marginHorizontal: 16,
+    fontFamily: fonts.medium,
+    fontSize: 14,
+    color: "#ffffff",
+    textAlign: "center",
+  },
+  heading: { marginBottom: 8, fontSize: 12, color: "#c8c8c8", textAlign: "center" },
+  cells: { flexDirection: "row", flexWrap: "wrap" },
+  cell: { minWidth: 160, flexBasis: "33%", flexGrow: 1, paddingVertical: 8 },
+  footer: { padding: 16 },
+});

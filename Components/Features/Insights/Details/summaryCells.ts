@@ -1,0 +1,34 @@
+import type { AppImpl, InsightSummaryRow, Picture } from "@framework";
+import { getInsightSummaryLabel } from "../Texts/periodLabels";
+
+export type SummaryCell = {
+  row: InsightSummaryRow;
+  icon: Picture;
+  value: string;
+  unit: string;
+  label?: string;
+};
+
+export type SummaryGroups = {
+  dailyWeeklySummaryMetrics: SummaryCell[];
+  monthlySummaryMetrics: SummaryCell[];
+  yearlySummaryMetrics: SummaryCell[];
+};
+
+/** The same figure for one period after the other, days and weeks apart from months and years. */
+export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryGroups {
+  const cellsOf = (...periods: string[]) =>
+    rows
+      .filter(({ period }) => periods.includes(period))
+      .flatMap((row): SummaryCell[] => {
+        const metric = app.getMetrics().getMetricForType(row.metricType);
+        if (!metric) return [];
+        const label = getInsightSummaryLabel(app, row);
+        return [{ row, icon: metric.getIcon({ theme: "light" }), ...metric.formatValue(row.value), label }];
+      });
+  return {
+    dailyWeeklySummaryMetrics: cellsOf("day", "week"),
+    monthlySummaryMetrics: cellsOf("month"),
+    yearlySummaryMetrics: cellsOf("year"),
+  };
+}
