@@ -12,6 +12,7 @@ export { metricFactories } from "./Quantities/metricFactories";
 export type { NiceRange } from "./Quantities/niceRange";
 export * from "./Quantities/unknownValues";
 export { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "./Series/pauseAdjustment";
+export { indexAtOrAfter, measuredSamples } from "./Series/samples";
 export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
 export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
 export type { MapSplit } from "./Tables/getSplitRanges";

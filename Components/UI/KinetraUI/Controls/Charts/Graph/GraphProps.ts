@@ -1,4 +1,4 @@
-import type { GraphLensInfo, GraphMetric, StringTable } from "@framework";
+import type { GraphLensInfo, GraphMetric, Pause, StringTable } from "@framework";
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
@@ -6,16 +6,20 @@ export type GraphTheme = "light" | "dark";
 export type PlotGradientName = "normal" | "heat" | "secondary" | "markers" | "secondaryMarkers";
 /** In seconds. */
 export type TimeRange = { start: number; end: number };
-/** Where the watch paused by itself, in seconds of the series. */
-export type AutoPauseSegment = [start: number, duration: number];
 
 /** Kept free for what lies over the graph. */
 export type GraphSafeArea = { marginVertical: number; marginHorizontal: number; debug?: boolean };
 
+/** What lies under the line that stands in the middle of a dragged graph. */
+export type LensValues = {
+  primary: GraphLensInfo | null;
+  secondary: GraphLensInfo | null;
+  x: number | null;
+};
 export type OnLensValuesChanged = (
-  primary: GraphLensInfo | null,
-  secondary: GraphLensInfo | null,
-  x: number | null,
+  primary: LensValues["primary"],
+  secondary: LensValues["secondary"],
+  x: LensValues["x"],
 ) => void;
 
 export type KinetraGraphProps = {
@@ -39,7 +43,8 @@ export type KinetraGraphProps = {
   /** Of a workout; without it none are drawn. */
   showMarkers?: "none" | "simple" | "full";
   showAutoPauses?: "none" | "top" | "bottom" | "bottom-offset";
-  autoPauseSegments?: AutoPauseSegment[];
+  /** Where the watch paused by itself, in seconds of the series. */
+  autoPauseSegments?: Pause[];
   pauseIconSpacing?: number;
   /** Takes touches. */
   isInteractive?: boolean;

@@ -1,0 +1,21 @@
+import { AT_REST, type Viewport } from "./viewport";
+
+export type GraphViewState = { viewport: Viewport; hasLens: boolean };
+
+/** What part of a graph is shown. A change is drawn before the next frame, and only where it shows. */
+export class GraphView {
+  private state: GraphViewState = { viewport: AT_REST, hasLens: false };
+  private readonly listeners = new Set<() => void>();
+
+  get = () => this.state;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  set(change: Partial<GraphViewState>) {
+    this.state = { ...this.state, ...change };
+    for (const listener of this.listeners) listener();
+  }
+}

@@ -1,0 +1,19 @@
+import { useMemo, useRef } from "react";
+import type { GraphSeries } from "../series";
+
+const PIXELS_PER_SAMPLE = 2;
+
+/** The number of samples follows the zoom in steps, so that most of a pinch draws the same ones. */
+export function useSampleCount(width: number) {
+  const held = useRef(0);
+  const wanted = width / PIXELS_PER_SAMPLE;
+  const ratio = wanted / held.current;
+  if (!(ratio >= 0.6 && ratio <= 1.4)) held.current = wanted;
+  return Math.floor(held.current);
+}
+
+export const useSamples = (series: GraphSeries | undefined, numberOfSamples: number, purpose?: string) =>
+  useMemo(
+    () => series?.metric.processor(series.data, { numberOfSamples, purpose }) ?? [],
+    [series, numberOfSamples, purpose],
+  );
