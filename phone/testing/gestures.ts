@@ -24,19 +24,29 @@ export async function dragMouse(view: Element, { x = 0, y = 0 }: Way, { steps = 
   send("mouseup", 1);
 }
 
-/** Pulls a view down with one finger. */
-export async function pullDown(view: Element, distance: number) {
-  const send = (type: string, clientY: number) => {
-    const touch = new Touch({ identifier: 1, target: view, clientX: 100, clientY });
-    const touches = type === "touchend" ? [] : [touch];
-    view.dispatchEvent(
-      new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches: [touch] }),
-    );
-  };
-  send("touchstart", 100);
-  for (let step = 1; step <= 5; step++) {
-    await wait(FRAME);
-    send("touchmove", 100 + (distance * step) / 5);
-  }
-  send("touchend", 100 + distance);
+type Place = [x: number, y: number];
+
+function sendTouches(view: Element, type: string, places: Place[]) {
+  const changedTouches = places.map(
+    ([clientX, clientY], identifier) => new Touch({ identifier, target: view, clientX, clientY }),
+  );
+  const touches = type === "touchend" ? [] : changedTouches;
+  view.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches }));
 }
+
+/** Moves fingers over a view, frame by frame, and holds still before lifting them. */
+export async function moveFingers(view: Element, from: Place[], to: Place[], { steps = 5, rest = 0 } = {}) {
+  sendTouches(view, "touchstart", from);
+  for (let step = 1; step <= steps; step++) {
+    await wait(FRAME);
+    const on = (start: number, end: number) => start + ((end - start) * step) / steps;
+    const places = from.map(([x, y], finger): Place => [on(x, to[finger][0]), on(y, to[finger][1])]);
+    sendTouches(view, "touchmove", places);
+  }
+  if (rest) await wait(rest);
+  sendTouches(view, "touchend", to);
+}
+
+/** Pulls a view down with one finger. */
+export const pullDown = (view: Element, distance: number) =>
+  moveFingers(view, [[100, 100]], [[100, 100 + distance]]);

@@ -10,6 +10,7 @@ import { LayerPlot } from "./Plot/LayerPlot";
 import { plotGradients } from "./Plot/plotGradients";
 import { SeriesGradient } from "./Plot/SeriesGradient";
 import { type Layer, useLayers } from "./Plot/useLayers";
+import { ReadableGraph } from "./ReadableGraph";
 import type { Scene } from "./Scene";
 import { PauseBands, PauseIcons } from "./Shapes/AutoPauses";
 import { AverageLine } from "./Shapes/AverageLine";
@@ -27,6 +28,7 @@ type GraphSurfaceProps = {
   times: Times;
   /** Told after each drawing with a lens. */
   onLens(readings: LensReading[]): void;
+  onStep(step: 1 | -1): void;
 };
 
 const describe = ({ side, series: { metric } }: Layer) =>
@@ -50,7 +52,7 @@ function PrimaryMarks({ scene, layer, graph }: { scene: Scene; layer: Layer; gra
 }
 
 /** The drawing of a graph. Dragging draws this alone anew. */
-export function GraphSurface({ graph, view, size, times, onLens }: GraphSurfaceProps) {
+export function GraphSurface({ graph, view, size, times, onLens, onStep }: GraphSurfaceProps) {
   const id = useId();
   const { viewport, hasLens } = useSyncExternalStore(view.subscribe, view.get);
   const layers = useLayers(graph, size.width * viewport.scale, id);
@@ -67,7 +69,9 @@ export function GraphSurface({ graph, view, size, times, onLens }: GraphSurfaceP
     getName: (part) => `KinetraGraph: ${part}${parts}`,
   };
   const lensTime = times.min + getLensSeconds(frame);
-  const readings = hasLens ? layers.map((layer) => ({ layer, info: readLens(layer.series, lensTime) })) : [];
+  const readings = graph.isInteractive
+    ? layers.map((layer) => ({ layer, info: readLens(layer.series, lensTime) }))
+    : [];
 
   useEffect(() => {
     if (hasLens) onLens(readings);
@@ -77,32 +81,41 @@ export function GraphSurface({ graph, view, size, times, onLens }: GraphSurfaceP
   });
 
   return (
-    <Svg width={size.width} height={size.height}>
-      <Defs>
-        {layers.map(({ color, gradient, series }) => (
-          <SeriesGradient
-            key={color}
-            id={color}
-            gradient={plotGradients[colorTheme][gradient]}
-            frame={frame}
-            series={series}
-          />
+    <ReadableGraph
+      layers={layers}
+      times={times}
+      lens={graph.isInteractive ? { time: lensTime, readings } : undefined}
+      onStep={onStep}
+    >
+      <Svg width={size.width} height={size.height}>
+        <Defs>
+          {layers.map(({ color, gradient, series }) => (
+            <SeriesGradient
+              key={color}
+              id={color}
+              gradient={plotGradients[colorTheme][gradient]}
+              frame={frame}
+              series={series}
+            />
+          ))}
+        </Defs>
+        {safeArea?.debug && <SafeAreaOutline size={size} safeArea={safeArea} />}
+        {showAxes && <AxisLines scene={scene} />}
+        {layers.map((layer) => (
+          <LayerPlot key={layer.side} scene={scene} layer={layer} graph={graph} hasLens={hasLens} />
         ))}
-      </Defs>
-      {safeArea?.debug && <SafeAreaOutline size={size} safeArea={safeArea} />}
-      {showAxes && <AxisLines scene={scene} />}
-      {layers.map((layer) => (
-        <LayerPlot key={layer.side} scene={scene} layer={layer} graph={graph} hasLens={hasLens} />
-      ))}
-      {primary && <PrimaryMarks scene={scene} layer={primary} graph={graph} />}
-      {graph.showFadeOutEdges && <SideFades scene={scene} />}
-      {showAxes &&
-        layers.map(({ side, series }) => <AxisLabels key={side} scene={scene} series={series} side={side} />)}
-      {primary && pauses.length > 0 && <PauseBands scene={scene} pauses={pauses} />}
-      {primary && graph.showAverage && (
-        <AverageLine scene={scene} series={primary.series} color={primary.color} />
-      )}
-      {hasLens && <Lens scene={scene} readings={readings} pauses={pauses} strings={strings} />}
-    </Svg>
+        {primary && <PrimaryMarks scene={scene} layer={primary} graph={graph} />}
+        {graph.showFadeOutEdges && <SideFades scene={scene} />}
+        {showAxes &&
+          layers.map(({ side, series }) => (
+            <AxisLabels key={side} scene={scene} series={series} side={side} />
+          ))}
+        {primary && pauses.length > 0 && <PauseBands scene={scene} pauses={pauses} />}
+        {primary && graph.showAverage && (
+          <AverageLine scene={scene} series={primary.series} color={primary.color} />
+        )}
+        {hasLens && <Lens scene={scene} readings={readings} pauses={pauses} strings={strings} />}
+      </Svg>
+    </ReadableGraph>
   );
 }

@@ -7,6 +7,7 @@ import { AT_REST, type Ground, slide, type Viewport, zoom } from "./viewport";
 const SNAP_BACK = 24;
 const LEAST_FLING = 0.2;
 const LEAST_DISTANCE = 40;
+const KEY_STEP = 5;
 
 type GraphTouchesParts = {
   view: GraphView;
@@ -73,6 +74,13 @@ export class GraphTouches {
     this.apply();
     this.start.viewport = this.viewport;
     if (Math.abs(speed) > LEAST_FLING) this.inertia.start(speed);
+  };
+
+  step = (step: number) => {
+    this.inertia.stop();
+    this.slideTo(this.viewport.offset + step * KEY_STEP);
+    this.hasLens = true;
+    this.apply();
   };
 
   private begin(touches: NativeTouchEvent[], timestamp: number) {

@@ -9,7 +9,7 @@ import { GraphTouches } from "./GraphTouches";
 import { GraphView } from "./GraphView";
 import type { LensReading } from "./Lens/Lens";
 import type { Layer } from "./Plot/useLayers";
-import { getSeries, getTimes } from "./series";
+import { getTimes } from "./series";
 import { AT_REST, toRange, toViewport, type Viewport } from "./viewport";
 
 type State = { size: Size | null; isReady: boolean };
@@ -63,7 +63,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
 
   private getTimes() {
     const { primaryMetric, secondaryMetric } = this.props;
-    return getTimes([primaryMetric, secondaryMetric].filter((metric) => !!metric).map(getSeries));
+    return getTimes([primaryMetric, secondaryMetric]);
   }
 
   private getGround() {
@@ -142,6 +142,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
                 size={size}
                 times={this.getTimes()}
                 onLens={this.takeLens}
+                onStep={this.touches.step}
               />
               {children}
             </View>

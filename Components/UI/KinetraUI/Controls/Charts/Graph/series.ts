@@ -1,4 +1,5 @@
 import { type GraphMetric, type GraphRange, measuredSamples, type TimeSeries } from "@framework";
+import type { TimeRange } from "./GraphProps";
 
 /** What a graph draws of a metric: samples with rising times, and their scale. */
 export type GraphSeries = { metric: GraphMetric; data: TimeSeries; range: GraphRange };
@@ -33,10 +34,23 @@ function getEnds({ data, metric }: GraphSeries): number[] {
   return [markers[0].xStart, last.xEnd ?? last.xStart];
 }
 
-export function getTimes(series: GraphSeries[]): Times {
-  const ends = series.flatMap(getEnds);
+type Metrics = (GraphMetric | null | undefined)[];
+
+export function getTimes(metrics: Metrics): Times {
+  const ends = metrics.filter((metric) => !!metric).flatMap((metric) => getEnds(getSeries(metric)));
   if (!ends.length) return { min: 0, max: 1 };
   const min = Math.min(...ends);
   const max = Math.max(...ends);
   return { min, max: max > min ? max : min + 1 };
+}
+
+/** Highlights are told in the series' own time, viewports from the start of the graph. */
+export function toHighlight({ start, end }: TimeRange, metrics: Metrics): TimeRange {
+  const { min } = getTimes(metrics);
+  return { start: start + min, end: end + min };
+}
+
+export function fromHighlight({ start, end }: TimeRange, metrics: Metrics): TimeRange {
+  const { min } = getTimes(metrics);
+  return { start: start - min, end: end - min };
 }

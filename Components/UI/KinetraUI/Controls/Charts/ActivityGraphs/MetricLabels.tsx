@@ -1,0 +1,36 @@
+import type { GraphMetric } from "@framework";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet } from "react-native";
+
+type MetricLabelsProps = {
+  primaryMetric?: GraphMetric;
+  secondaryMetric?: GraphMetric | null;
+  /** Of the page behind them. */
+  theme: "light" | "dark";
+};
+
+/** Names what a graph shows, one line for each series. */
+export const MetricLabels = ({ primaryMetric, secondaryMetric, theme }: MetricLabelsProps) => (
+  <>
+    {primaryMetric && (
+      <KinetraLabel style={[styles.primary, themes[theme].strong]}>{primaryMetric.label}</KinetraLabel>
+    )}
+    {secondaryMetric && (
+      <KinetraLabel style={[styles.secondary, themes[theme].quiet]}>{secondaryMetric.label}</KinetraLabel>
+    )}
+  </>
+);
+
+const light = StyleSheet.create({
+  strong: { color: "#000000" },
+  quiet: { color: Theme.colors.common.quietText },
+});
+const dark = StyleSheet.create({ strong: { color: "#ffffff" }, quiet: { color: "#aaaaaa" } });
+const themes = { light, dark };
+
+const styles = StyleSheet.create({
+  primary: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, lineHeight: 20 },
+  secondary: { fontSize: 11, lineHeight: 16 },
+});

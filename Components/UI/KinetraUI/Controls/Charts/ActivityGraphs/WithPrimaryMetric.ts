@@ -1,0 +1,3 @@
+import type { GraphMetric } from "@framework";
+
+export type WithPrimaryMetric = { primaryMetric: GraphMetric };

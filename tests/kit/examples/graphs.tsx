@@ -1,0 +1,171 @@
+import type { ActivityDetails, ActivityRecord, GraphMetric } from "@framework";
+import { METRIC, newTestApp } from "@framework/Metrics/newTestApp";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { KinetraCardGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraCardGraph";
+import { KinetraLargeGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraLargeGraph";
+import { KinetraMediumGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraMediumGraph";
+import {
+  KinetraOverlayGraph,
+  type KinetraOverlayGraphProps,
+} from "@ui/Controls/Charts/ActivityGraphs/KinetraOverlayGraph";
+import { KinetraSmallGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraSmallGraph";
+import { KinetraGraph } from "@ui/Controls/Charts/Graph/KinetraGraph";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { type ReactNode, useEffect, useState } from "react";
+import type { Example } from "../Example";
+import { getLongestActivity, type SampleActivity } from "../sampleActivities";
+
+const app = newTestApp(METRIC);
+const strings = app.strings();
+
+type Graphs = SampleActivity & { metrics: Partial<Record<GraphMetric["type"], GraphMetric>> };
+
+/** Draws the longest activity of a sport as soon as it is there. */
+function Sample({
+  sport,
+  email,
+  children,
+}: {
+  sport: string;
+  email: string;
+  children(graphs: Graphs): ReactNode;
+}) {
+  const [graphs, setGraphs] = useState<Graphs>();
+  useEffect(() => {
+    getLongestActivity(sport, email).then(({ activity, details }) => {
+      const metrics = app.getMetrics().availableGraphMetrics(activity, details);
+      setGraphs({ activity, details, metrics: Object.fromEntries(metrics.map((one) => [one.type, one])) });
+    });
+  }, [sport, email]);
+  return graphs ? children(graphs) : <KinetraLabel>The sample account is training.</KinetraLabel>;
+}
+
+const pair = ({ metrics }: Graphs) => ({
+  primaryMetric: (metrics.pace ?? metrics.speed)!,
+  secondaryMetric: metrics.elevation,
+});
+
+const minutes = (measure: (minute: number) => number) =>
+  Array.from({ length: 60 }, (_, minute): [number, number] => [60 * minute, measure(minute)]);
+
+function newMetric(data: GraphMetric["data"]) {
+  const activity = { activity_type_id_hx: 0, aggregates: { speed_avg: 3 } } as ActivityRecord;
+  const details = { time_series: { speed: [[0, 3]] } } as unknown as ActivityDetails;
+  const [pace] = app.getMetrics().availableGraphMetrics(activity, details);
+  return { ...pace, data };
+}
+
+/** Its splits light up in turn. */
+function Overlay(graph: Omit<KinetraOverlayGraphProps, "onLensValuesChanged">) {
+  const [split, setSplit] = useState<number>();
+  const [time, setTime] = useState<number | null>(null);
+  return (
+    <>
+      <KinetraOverlayGraph
+        {...graph}
+        primaryMetricValue={graph.primaryMetric.value}
+        secondaryMetricValue={graph.secondaryMetric?.value}
+        highlight={split === undefined ? undefined : { start: 600 * split, end: 600 * (split + 1) }}
+        onLensValuesChanged={setTime}
+        style={{ height: 240, marginHorizontal: -16 }}
+      />
+      <KinetraButton onPress={() => setSplit(split === undefined ? 0 : (split + 1) % 4)}>
+        {`Next split, lens at ${time ?? "none"}`}
+      </KinetraButton>
+    </>
+  );
+}
+
+const ride = { sport: "CYCLE", email: "rarities@example.com" };
+const run = { sport: "RUN", email: "runner@example.com" };
+
+const withPauses = ({ details }: Graphs) => ({ strings, autoPauseSegments: details.time_series?.auto_pause });
+
+const cornerCases: [name: string, data: GraphMetric["data"]][] = [
+  ["nothing measured", []],
+  ["one sample", [[0, 3]]],
+  ["equal values", minutes(() => 3)],
+  ["a gap", minutes((minute) => 3 + Math.sin(minute)).filter(([time]) => time < 1200 || time > 2000)],
+  ["values that are none", minutes((minute) => (minute % 7 ? 3 + Math.sin(minute) : Number.NaN))],
+  ["times out of order", minutes((minute) => 3 + Math.sin(minute)).reverse()],
+];
+
+export const examples: Example[] = [
+  {
+    name: "KinetraLargeGraph of a day-long ride",
+    isDark: true,
+    element: (
+      <Sample {...ride}>
+        {(graphs) => (
+          <KinetraLargeGraph
+            {...withPauses(graphs)}
+            title="All day in the saddle"
+            subtitle="Monday, 8 June"
+            availableMetrics={Object.values(graphs.metrics)}
+            primaryMetric={graphs.metrics.heartrate!}
+            secondaryMetric={graphs.metrics.elevation}
+            style={{ height: 560, marginHorizontal: -16 }}
+          />
+        )}
+      </Sample>
+    ),
+  },
+  {
+    name: "KinetraOverlayGraph",
+    isDark: true,
+    element: <Sample {...run}>{(graphs) => <Overlay {...withPauses(graphs)} {...pair(graphs)} />}</Sample>,
+  },
+  {
+    name: "KinetraMediumGraph",
+    isDark: true,
+    element: (
+      <Sample {...run}>
+        {(graphs) => (
+          <KinetraMediumGraph
+            {...withPauses(graphs)}
+            {...pair(graphs)}
+            style={{ height: 260, marginHorizontal: -16 }}
+          />
+        )}
+      </Sample>
+    ),
+  },
+  {
+    name: "KinetraCardGraph",
+    element: (
+      <Sample {...run}>
+        {({ metrics }) => (
+          <KinetraCardGraph strings={strings} primaryMetric={metrics.pace!} style={{ height: 160 }} />
+        )}
+      </Sample>
+    ),
+  },
+  {
+    name: "KinetraSmallGraph",
+    element: (
+      <Sample {...run}>
+        {(graphs) =>
+          Object.values(graphs.metrics).map((metric) => (
+            <KinetraSmallGraph key={metric.type} {...withPauses(graphs)} primaryMetric={metric} />
+          ))
+        }
+      </Sample>
+    ),
+  },
+  ...cornerCases.map(([name, data]) => ({
+    name: `KinetraGraph with ${name}`,
+    element: (
+      <KinetraGraph
+        strings={strings}
+        colorTheme="light"
+        primaryMetric={newMetric(data)}
+        primaryPlotLineWidth={2}
+        showMin
+        showMax
+        showAverage
+        isInteractive
+        style={{ height: 100 }}
+      />
+    ),
+  })),
+];
