@@ -1,5 +1,4 @@
 import type { ActivityDetails, ActivityRecord, GraphMetric } from "@framework";
-import { METRIC, newTestApp } from "@framework/Metrics/newTestApp";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraCardGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraCardGraph";
 import { KinetraLargeGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraLargeGraph";
@@ -12,10 +11,11 @@ import { KinetraSmallGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraSma
 import { KinetraGraph } from "@ui/Controls/Charts/Graph/KinetraGraph";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { type ReactNode, useEffect, useState } from "react";
+import { newTestApp } from "../../newTestApp";
 import type { Example } from "../Example";
 import { getLongestActivity, type SampleActivity } from "../sampleActivities";
 
-const app = newTestApp(METRIC);
+const app = newTestApp();
 const strings = app.strings();
 
 type Graphs = SampleActivity & { metrics: Partial<Record<GraphMetric["type"], GraphMetric>> };

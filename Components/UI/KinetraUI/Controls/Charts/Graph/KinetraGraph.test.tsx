@@ -1,6 +1,6 @@
 import type { ActivityDetails, ActivityRecord, TimeSeries } from "@framework";
-import { METRIC, newTestApp } from "@framework/Metrics/newTestApp";
 import { moveFingers } from "@phone/testing/gestures";
+import { newTestApp } from "@tests/newTestApp";
 import { createRef } from "react";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -8,7 +8,7 @@ import { render } from "vitest-browser-react";
 import type { KinetraGraphProps } from "./GraphProps";
 import { KinetraGraph } from "./KinetraGraph";
 
-const app = newTestApp(METRIC);
+const app = newTestApp();
 
 function newMetric(heartrate: TimeSeries) {
   const activity = { activity_type_id_hx: 0 } as ActivityRecord;
