@@ -9,35 +9,29 @@ import {
 } from "@ui/Controls/Charts/ActivityGraphs/KinetraOverlayGraph";
 import { KinetraSmallGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraSmallGraph";
 import { KinetraGraph } from "@ui/Controls/Charts/Graph/KinetraGraph";
-import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { newTestApp } from "../../newTestApp";
 import type { Example } from "../Example";
-import { getLongestActivity, type SampleActivity } from "../sampleActivities";
+import { findActivity } from "../sampleActivities";
 
 const app = newTestApp();
 const strings = app.strings();
 
-type Graphs = SampleActivity & { metrics: Partial<Record<GraphMetric["type"], GraphMetric>> };
+type Kind = Parameters<typeof findActivity>[0];
 
-/** Draws the longest activity of a sport as soon as it is there. */
-function Sample({
-  sport,
-  email,
-  children,
-}: {
-  sport: string;
-  email: string;
-  children(graphs: Graphs): ReactNode;
-}) {
-  const [graphs, setGraphs] = useState<Graphs>();
-  useEffect(() => {
-    getLongestActivity(sport, email).then(({ activity, details }) => {
-      const metrics = app.getMetrics().availableGraphMetrics(activity, details);
-      setGraphs({ activity, details, metrics: Object.fromEntries(metrics.map((one) => [one.type, one])) });
-    });
-  }, [sport, email]);
-  return graphs ? children(graphs) : <KinetraLabel>The sample account is training.</KinetraLabel>;
+function getGraphs(kind: Kind) {
+  const { activity, details } = findActivity(kind);
+  const metrics = app.getMetrics().availableGraphMetrics(activity, details);
+  const byType: Partial<Record<GraphMetric["type"], GraphMetric>> = Object.fromEntries(
+    metrics.map((metric) => [metric.type, metric]),
+  );
+  return { details, metrics: byType };
+}
+type Graphs = ReturnType<typeof getGraphs>;
+
+function Sample({ kind, children }: { kind: Kind; children(graphs: Graphs): ReactNode }) {
+  const [graphs] = useState(() => getGraphs(kind));
+  return children(graphs);
 }
 
 const pair = ({ metrics }: Graphs) => ({
@@ -76,8 +70,9 @@ function Overlay(graph: Omit<KinetraOverlayGraphProps, "onLensValuesChanged">) {
   );
 }
 
-const ride = { sport: "CYCLE", email: "rarities@example.com" };
-const run = { sport: "RUN", email: "runner@example.com" };
+const ride: Kind = ({ full_type, aggregates }) =>
+  full_type === "CYCLE" && (aggregates?.elapsed_time_total ?? 0) > 5 * 3600;
+const run: Kind = ({ full_type }) => full_type === "RUN";
 
 const withPauses = ({ details }: Graphs) => ({ strings, autoPauseSegments: details.time_series?.auto_pause });
 
@@ -95,7 +90,7 @@ export const examples: Example[] = [
     name: "KinetraLargeGraph of a day-long ride",
     isDark: true,
     element: (
-      <Sample {...ride}>
+      <Sample kind={ride}>
         {(graphs) => (
           <KinetraLargeGraph
             {...withPauses(graphs)}
@@ -113,13 +108,13 @@ export const examples: Example[] = [
   {
     name: "KinetraOverlayGraph",
     isDark: true,
-    element: <Sample {...run}>{(graphs) => <Overlay {...withPauses(graphs)} {...pair(graphs)} />}</Sample>,
+    element: <Sample kind={run}>{(graphs) => <Overlay {...withPauses(graphs)} {...pair(graphs)} />}</Sample>,
   },
   {
     name: "KinetraMediumGraph",
     isDark: true,
     element: (
-      <Sample {...run}>
+      <Sample kind={run}>
         {(graphs) => (
           <KinetraMediumGraph
             {...withPauses(graphs)}
@@ -133,7 +128,7 @@ export const examples: Example[] = [
   {
     name: "KinetraCardGraph",
     element: (
-      <Sample {...run}>
+      <Sample kind={run}>
         {({ metrics }) => (
           <KinetraCardGraph strings={strings} primaryMetric={metrics.pace!} style={{ height: 160 }} />
         )}
@@ -143,7 +138,7 @@ export const examples: Example[] = [
   {
     name: "KinetraSmallGraph",
     element: (
-      <Sample {...run}>
+      <Sample kind={run}>
         {(graphs) =>
           Object.values(graphs.metrics).map((metric) => (
             <KinetraSmallGraph key={metric.type} {...withPauses(graphs)} primaryMetric={metric} />
