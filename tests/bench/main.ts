@@ -1,6 +1,9 @@
 import type { BenchLine } from "./measuring";
 
-const modules = import.meta.glob<{ lines: BenchLine[] }>("./{database,feed,goals,metrics,store}.ts");
+const modules = import.meta.glob<{ lines: BenchLine[] }>([
+  "./{database,feed,goals,metrics,store}.ts",
+  "./charts.tsx",
+]);
 
 /** Loaded one after another, so that no module's work disturbs another's figures. */
 const bench = {
