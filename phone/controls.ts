@@ -16,6 +16,9 @@ export type PermissionAnswer = "granted" | "denied" | "never_ask_again";
 /** What the world around the app is like. Tests and developers change it through `window.phone` or the page's address. */
 type PhoneState = {
   platform: Platform;
+  /** What the phone calls itself; empty for the usual. */
+  maker: string;
+  model: string;
   language: string;
   network: boolean;
   /** Where the phone is; null when it cannot tell, "browser" to ask the browser. */
@@ -31,6 +34,12 @@ type PhoneState = {
   locationServices: boolean;
   watches: WatchReach;
   watchTrouble: WatchTrouble;
+  /** The ids of the watches that a search can find; null for all. `phone/watches/WatchRecord.ts` lists them. */
+  watchesAround: string[] | null;
+  /** In percent; null for each watch's own. */
+  watchBattery: number | null;
+  /** What the watches cannot do, such as "settingsSync". They tell it when they are next reported. */
+  watchLacks: string[];
   /** The upgrade that the daemon of the watches asks for. */
   upgrade: UpgradeNotice | null;
   /** Test builds use the test server and send no analytics. */
@@ -56,6 +65,8 @@ function readLanguage(text: string) {
 
 const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } = {
   platform: oneOf("android", "ios"),
+  maker: String,
+  model: String,
   language: readLanguage,
   network: (text) => text !== "off",
   position(text) {
@@ -78,6 +89,9 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
     "trouble-reconnecting-pair-from-scratch",
   ),
   watchTrouble: readWatchTrouble,
+  watchesAround: (text) => text.split(","),
+  watchBattery: Number,
+  watchLacks: (text) => text.split(","),
   upgrade: readUpgradeNotice,
   testBuild: (text) => text === "on",
   flavor: oneOf("production", "beta", "develop", "personal"),
@@ -86,6 +100,8 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
 
 const state: PhoneState = {
   platform: "android",
+  maker: "",
+  model: "",
   language: inBrowser ? navigator.language : "en-GB",
   network: true,
   position: inBrowser ? "browser" : { latitude: 52.37, longitude: 4.89, accuracy: 10 },
@@ -97,6 +113,9 @@ const state: PhoneState = {
   locationServices: true,
   watches: "near",
   watchTrouble: {},
+  watchesAround: null,
+  watchBattery: null,
+  watchLacks: [],
   upgrade: null,
   testBuild: false,
   flavor: "production",

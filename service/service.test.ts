@@ -158,6 +158,18 @@ test("what a watch sends twice is added once", async () => {
   expect(await sports()).toBe(before + 1);
 });
 
+test("a profile tells what its owner's devices can do, also those that came later", async () => {
+  const token = await tokenOf("new@example.com");
+  const traits = async () => (await (await send(`${API}/user/self`, { token })).json()).traits;
+  expect(await traits()).toEqual([]);
+  const band = { device_id: "B2", type_id: "2", hardware_revision: "3001" };
+  await send(`${API}/device`, { token, body: band });
+  await send(`${API}/device`, { token, body: { ...band, hardware_revision: "3002" } });
+  expect(await traits()).toEqual(
+    ["HasFitScore", "CanSyncSettings", "CanMeasureBIA"].map((trait) => ({ trait })),
+  );
+});
+
 test("each new weight is among the weighings at once, with a time of its own", async () => {
   const token = await tokenOf(RUNNER);
   for (const weight_kg of [71.8, 71.3])

@@ -7,7 +7,12 @@ const systems = {
   ios: { name: "iOS", version: "16.0", model: "iPhone", brand: "Apple" },
 };
 
-const system = () => systems[phone.state.platform];
+function system() {
+  const { platform, maker, model } = phone.state;
+  const usual = systems[platform];
+  return { ...usual, brand: maker || usual.brand, model: model || usual.model };
+}
+
 const APP_ID = "com.halvex.kinetraapp";
 const TABLET_WIDTH = 600;
 

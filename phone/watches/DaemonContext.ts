@@ -2,13 +2,15 @@ import { phone } from "../controls";
 import { keptFacts } from "../keptFacts";
 import { emitNativeEvent } from "../modules/events";
 import type { WatchStep } from "./conditions";
-import type { Session } from "./connection/webService";
+import { fetchAccountId, type Session } from "./connection/webService";
 import { ownerMark } from "./ownerMark";
 import { NEXT_OWNER, startingWatches, type WatchRecord } from "./WatchRecord";
 
 /** For what takes its time however fast the watches are: people and networks. */
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const RECOGNITION_TIME = 5000;
 
 const withMarkedOwner = (watch: WatchRecord): WatchRecord =>
   watch.owner?.includes("@") ? { ...watch, owner: ownerMark(watch.owner) } : watch;
@@ -21,9 +23,12 @@ export class DaemonContext {
   /** Milliseconds between two steps of a watch in place of the natural time; below 0 for none at all. */
   actionDelay: number | null = null;
   private readonly watches: WatchRecord[];
+  /** The marks of accounts, by those of the mail addresses that last signed in to them. */
+  private readonly accounts: Record<string, string>;
 
   constructor(readonly name: string) {
     this.watches = keptFacts.read(`${name}.watches`, startingWatches()).map(withMarkedOwner);
+    this.accounts = keptFacts.read(`${name}.accounts`, {});
     this.isWifiOnly = keptFacts.read(`${name}.wifiOnly`, false);
   }
 
@@ -38,17 +43,27 @@ export class DaemonContext {
 
   /** The signed-in user, as watches know their owner. */
   user() {
-    return this.session && ownerMark(this.session.loginId);
+    if (!this.session) return null;
+    const address = ownerMark(this.session.loginId);
+    return this.accounts[address] ?? address;
   }
 
-  startSession(session: Session) {
-    this.session = session;
-    for (const watch of this.watches) if (watch.owner === NEXT_OWNER) watch.owner = this.user();
+  /** Watches belong to an account, which keeps them when its mail address changes. */
+  async recogniseUser() {
+    const { session } = this;
+    if (!session) return;
+    const id = await Promise.race([fetchAccountId(session), wait(RECOGNITION_TIME)]);
+    if (session !== this.session) return;
+    const address = ownerMark(session.loginId);
+    if (id) this.accounts[address] = ownerMark(id);
+    for (const watch of this.watches)
+      if (watch.owner === NEXT_OWNER || watch.owner === address) watch.owner = this.user();
     this.save();
   }
 
   save() {
     keptFacts.write(`${this.name}.watches`, this.watches);
+    keptFacts.write(`${this.name}.accounts`, this.accounts);
   }
 
   ownWatches() {
@@ -58,7 +73,11 @@ export class DaemonContext {
 
   watchesToPair(typeId: string) {
     const own = this.ownWatches();
-    return this.watches.filter((watch) => watch.typeId === typeId && !own.includes(watch));
+    const { watchesAround } = phone.state;
+    return this.watches.filter(
+      (watch) =>
+        watch.typeId === typeId && !own.includes(watch) && (watchesAround?.includes(watch.id) ?? true),
+    );
   }
 
   isNear() {

@@ -1,3 +1,5 @@
+import { phone } from "../controls";
+import { isGranted } from "../permissions";
 import type { DaemonContext } from "./DaemonContext";
 
 /** Which of the watches around are heard at a time, in milliseconds since the last one. */
@@ -8,6 +10,9 @@ const HEARD: [after: number, hears: (index: number) => boolean][] = [
   [4000, (index) => index !== 1],
   [3000, () => true],
 ];
+
+/** Android counts nearby radios as a way to find out where somebody is. */
+const mayListen = () => phone.state.platform === "ios" || isGranted("ACCESS_COARSE_LOCATION");
 
 /** Listens for watches that could be paired. They come and go with their radio signals. */
 export class Discovery {
@@ -22,7 +27,7 @@ export class Discovery {
       await this.context.pause(after);
       if (this.search !== search) return;
       const watches = this.context.watchesToPair(typeId).filter((_, index) => hears(index));
-      const isQuiet = !this.context.isNear() || this.context.troubleAt("discover");
+      const isQuiet = !this.context.isNear() || !mayListen() || this.context.troubleAt("discover");
       if (watches.length === 0 || isQuiet) continue;
       const devices = watches.map(({ id, name, pairingMechanism }) => ({ id, name, pairingMechanism }));
       this.context.tell("DeviceDiscoveredEvent", { devices });

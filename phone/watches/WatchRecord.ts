@@ -1,3 +1,5 @@
+import { phone } from "../controls";
+
 /** The device types, by the ids that the app knows them by. */
 export const WATCH = "0";
 export const BAND = "2";
@@ -114,6 +116,16 @@ export const startingWatches = (): WatchRecord[] => [
   newWatch({ id: "G1", typeId: GOLF_WATCH, name: "Golf watch 62", owner: "golfer@example.com" }),
 ];
 
+const capabilitiesOf = ({ typeId }: WatchRecord) => ({
+  settingsSync: true,
+  phoneNotifications: true,
+  heartRate: true,
+  glanceGesture: true,
+  wristPlacement: true,
+  alwaysOnConnection: typeId !== BAND,
+  ...Object.fromEntries(phone.state.watchLacks.map((capability) => [capability, false])),
+});
+
 export const deviceInfoOf = (watch: WatchRecord) => ({
   id: watch.id,
   typeId: watch.typeId,
@@ -126,14 +138,7 @@ export const deviceInfoOf = (watch: WatchRecord) => ({
   softwareRevision: watch.softwareRevision,
   lastConnection: watch.lastConnection,
   lastSync: watch.lastSync,
-  capabilities: {
-    settingsSync: true,
-    phoneNotifications: true,
-    heartRate: true,
-    glanceGesture: true,
-    wristPlacement: true,
-    alwaysOnConnection: watch.typeId !== BAND,
-  },
+  capabilities: capabilitiesOf(watch),
 });
 
 /** Its owner has just been out, unless that was only a few hours ago. */

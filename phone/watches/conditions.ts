@@ -5,6 +5,7 @@ export type WatchStep =
   | "pair"
   | "takeDeviceOwnership"
   | "sync"
+  | "updateSatellites"
   | "setDeviceSettings"
   | "updateFirmware"
   | "importDevice";

@@ -32,7 +32,10 @@ export function newDaemonModule(name: string) {
   phone.on("locationServices", tellLocation);
   phone.on("upgrade", tellNotice);
 
-  function reportWatches() {
+  async function reportWatches() {
+    const { session } = context;
+    await context.recogniseUser();
+    if (!session || session !== context.session) return;
     for (const watch of context.ownWatches())
       context.tell("DeviceInitialised", { deviceId: watch.id, deviceInfo: deviceInfoOf(watch) });
     settling = setTimeout(() => connections.follow(), SETTLING_TIME);
@@ -62,6 +65,7 @@ export function newDaemonModule(name: string) {
     takeDeviceOwnership: pairing.takeOwnership.bind(pairing),
     cancelTakeDeviceOwnership: () => pairing.stop(),
     async unpair(id: string, onDone: () => void) {
+      context.tellOf(id, "Connection", { status: "disconnecting" });
       await context.pause(600);
       connections.end(id);
       const watch = context.find(id);
@@ -81,9 +85,9 @@ export function newDaemonModule(name: string) {
       configURL: string,
     ) {
       if (context.session?.loginId !== loginId) connections.endAll();
-      context.startSession({ loginId, authorization: `${tokenType} ${token}`, userAgent, configURL });
+      context.session = { loginId, authorization: `${tokenType} ${token}`, userAgent, configURL };
       clearTimeout(settling);
-      settling = setTimeout(reportWatches, SETTLING_TIME);
+      settling = setTimeout(() => void reportWatches(), SETTLING_TIME);
     },
     updateCurrentSession(tokenType: string, token: string) {
       if (context.session) context.session.authorization = `${tokenType} ${token}`;

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
+import { phone } from "../controls";
 import { shownPins } from "./face";
 import { newDaemonModule } from "./newDaemonModule";
 
@@ -15,9 +16,9 @@ function answerUploads(answer: () => Promise<Response>) {
   return uploads;
 }
 
-function startDaemon(name: string) {
+function startDaemon(name: string, loginId = "runner@example.com") {
   const daemon = newDaemonModule(name);
-  daemon.startUserSession("runner@example.com", "Bearer", "t", "", "", "", "http://fitness");
+  daemon.startUserSession(loginId, "Bearer", "t", "", "", "", "http://fitness");
   return daemon;
 }
 
@@ -49,4 +50,37 @@ test("watches without delays still wait for the network, and for whoever types t
   void daemon.pair("W2", shownPins.get("W2") ?? "", paired, vi.fn());
   await vi.advanceTimersByTimeAsync(100);
   expect(paired).toHaveBeenCalledOnce();
+});
+
+test("a watch stays with its account when the mail address changes, and leaves the address's next owner alone", async () => {
+  let account = "first";
+  vi.stubGlobal("fetch", async (address: string) =>
+    address === "http://fitness"
+      ? new Response('{"service:user_self":"http://fitness/self"}')
+      : new Response(JSON.stringify({ opaque_id: account })),
+  );
+  const reported = vi.fn();
+  DeviceEventEmitter.addListener("MovedDeviceInitialised", reported);
+  const devicesOf = async (email: string, id: string) => {
+    account = id;
+    reported.mockClear();
+    startDaemon("Moved", email);
+    await vi.advanceTimersByTimeAsync(200);
+    return reported.mock.calls.map(([{ deviceId }]) => deviceId);
+  };
+  expect(await devicesOf("runner@example.com", "first")).toEqual(["W1"]);
+  expect(await devicesOf("moved@example.com", "first")).toEqual(["W1"]);
+  expect(await devicesOf("runner@example.com", "second")).toEqual([]);
+});
+
+test("without the permission to know where the phone is, a search hears nothing", async () => {
+  const heard = vi.fn();
+  DeviceEventEmitter.addListener("QuietDeviceDiscoveredEvent", heard);
+  phone.set({ permissions: "denied" });
+  void startDaemon("Quiet").discover("0");
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(heard).not.toHaveBeenCalled();
+  phone.set({ permissions: "granted" });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(heard).toHaveBeenCalled();
 });

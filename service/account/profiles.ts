@@ -76,6 +76,7 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
   { email: "no-profile@example.com", name: ["Fenna", "Haveman"], profileFails: true },
 ];
 
+/** Of somebody who has had every device; each new one brings its own. */
 const TRAITS = [
   "OwnsTrails",
   "OwnsStructuredWorkouts",
@@ -98,7 +99,7 @@ export const AUTO_PAUSES = {
 };
 
 export function profileOf(
-  { email, name, profile: adapt }: SampleAccount,
+  { email, name, profile: adapt, days }: SampleAccount,
   athlete: Athlete,
   id: string,
 ): Profile {
@@ -121,7 +122,7 @@ export function profileOf(
       country_code: "NL",
       location: { lat: athlete.home.lat, lon: athlete.home.lng },
     },
-    traits: TRAITS.map((trait) => ({ trait })),
+    traits: days ? TRAITS.map((trait) => ({ trait })) : [],
     links: { changeEmail: "/service/account/email", changePassword: "/service/account/password" },
     display_flags: { mobile_app_migrated_to_corvane: false },
     user_metrics: {

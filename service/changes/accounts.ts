@@ -1,4 +1,5 @@
 import { type Account, addAccount, logWeight, type Profile } from "../account";
+import { traitsOf } from "../account/deviceTraits";
 import { merge } from "./merge";
 import { owned, type Step } from "./step";
 
@@ -24,6 +25,12 @@ export const accountChanges = {
 
   email: owned((account, email: string) => {
     account.profile.email = email;
+  }),
+
+  device: owned((account, device: Parameters<typeof traitsOf>[0]) => {
+    const { profile } = account;
+    const traits = new Set([...profile.traits.map(({ trait }) => trait), ...traitsOf(device)]);
+    profile.traits = [...traits].map((trait) => ({ trait }));
   }),
 
   password: owned((account, password: string) => {

@@ -12,6 +12,7 @@ const ADDRESSES = {
   "service:start_password_reset": `${API}/user/reset`,
   "service:activity_index": `${API}/activity`,
   "service:upload": `${API}/upload`,
+  "service:device": `${API}/device`,
   "service:goal_index": `${API}/goal`,
   "service:trails": `${API}/trails`,
   "service:training": `${API}/training`,

@@ -1,4 +1,5 @@
 import type { NewActivity } from "../account";
+import { traitsOf } from "../account/deviceTraits";
 import { change } from "../changes";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
@@ -22,6 +23,18 @@ const watchUploads = signedIn({
     const start = Date.parse(start_datetime);
     if (!(start > 0 && duration_seconds > 0 && duration_seconds <= LONGEST)) return refused("invalidField");
     return json({ id: change(call, "recorded", recorded) });
+  },
+
+  /** Of each device that comes to an account, once. */
+  "POST /service/webapi/v2/device": async (call) => {
+    const device = await call.fields({
+      device_id: "string",
+      type_id: "string",
+      hardware_revision: "string",
+    });
+    const held = call.account.profile.traits.map(({ trait }) => trait);
+    if (traitsOf(device).some((trait) => !held.includes(trait))) change(call, "device", device);
+    return done;
   },
 });
 

@@ -1,10 +1,25 @@
+import { phone } from "../../controls";
 import { type DaemonContext, wait } from "../DaemonContext";
-import { type DeviceSettings, recordSomething, type WatchRecord } from "../WatchRecord";
-import { uploadRecording } from "./webService";
+import {
+  BAND,
+  type DeviceSettings,
+  GOLF_WATCH,
+  recordSomething,
+  WATCH,
+  type WatchRecord,
+} from "../WatchRecord";
+import { registerWatch, uploadRecording } from "./webService";
 
 const QUARTERS = [0, 25, 50, 75, 100];
 const UPLOAD_TIME = 30_000;
 const LINK_LOST = new Error("The link to the watch is lost.");
+
+/** What each family takes over from the account after its own activities are safe. */
+const FILES: Record<WatchRecord["typeId"], string[]> = {
+  [WATCH]: ["manifestable-files", "syncing-trails", "syncing-races"],
+  [BAND]: [],
+  [GOLF_WATCH]: ["golf-manifestable-files"],
+};
 
 /** One radio link to a paired watch. Whatever runs over it ends when it breaks. */
 export class Connection {
@@ -30,6 +45,7 @@ export class Connection {
       this.watch.lastConnection = Date.now();
       this.context.save();
       this.tell("Connection", { status: "connected" });
+      if (this.context.session) void registerWatch(this.context.session, this.watch);
       this.tellState();
       void this.sync();
     });
@@ -47,7 +63,8 @@ export class Connection {
       if (obstacle) return this.tell("Sync", { status: obstacle, syncProgress: 0 });
 
       await this.updateSatellites();
-      for (const status of ["settings-sync", "tidying-up"]) await this.tellSync(status, 100);
+      for (const status of [...FILES[this.watch.typeId], "settings-sync", "tidying-up"])
+        await this.tellSync(status, 100);
       this.watch.lastSync = Date.now();
       this.watch.battery = this.watch.battery > 12 ? this.watch.battery - 1 : 100;
       this.context.save();
@@ -96,7 +113,7 @@ export class Connection {
   }
 
   tellBattery() {
-    this.tell("BatteryLevel", { batteryLevel: this.watch.battery });
+    this.tell("BatteryLevel", { batteryLevel: phone.state.watchBattery ?? this.watch.battery });
   }
 
   private tellState() {
@@ -117,6 +134,8 @@ export class Connection {
   }
 
   private async updateSatellites() {
+    if (this.context.troubleAt("updateSatellites"))
+      return this.tell("ZiduvEZE", { status: "not-updated", syncProgress: 0 });
     for (const syncProgress of QUARTERS) {
       this.tell("ZiduvEZE", { status: "updating", syncProgress });
       await this.tellSync("updating-ziduvEZE", syncProgress);

@@ -53,7 +53,8 @@ export class Connections {
     const tell = (status: string, updateProgress: number) =>
       context.tellOf(watch.id, "FirmwareUpdate", { status: `firmware-update-${status}`, updateProgress });
 
-    if (!(await this.open.get(watch.id)?.sendFirmware())) return tell("failed", 0);
+    if (!(await this.open.get(watch.id)?.sendFirmware()))
+      return tell(context.troubleAt("updateFirmware") === "canceled" ? "canceled" : "failed", 0);
     tell("rebooting", 100);
     this.lose(watch);
     watch.softwareRevision = watch.newestSoftware;
