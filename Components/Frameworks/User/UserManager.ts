@@ -64,13 +64,17 @@ export class UserManagerImpl extends BaseComponent {
     if (link) this.connector.changePassword({ ...change, link });
   }
 
-  /** The service makes a weighing of it, which only a sync begun after that is sure to bring. */
+  /**
+   * The service makes a weighing of it, which only a sync begun after that is sure to bring.
+   * Completes with what went wrong, if anything.
+   */
   async logWeight(kilograms: number) {
     const isSentAtOnce = this.connector.getState().profileInfo.updateState.status === "idle";
     const sent = this.connector.updateSelfAsync({ user_metrics: { weight_kg: kilograms } });
     if (isSentAtOnce) this.connector.sync({});
     const failure = await sent;
     if (!failure && this.isLoggedIn()) this.connector.sync({ forceSync: true });
+    return failure;
   }
 
   self() {

@@ -1,10 +1,13 @@
+import { PuttsPerHoleExtensionPresenter } from "@features/Activities/Golf/Putts/PuttsPerHoleExtensionPresenter";
+import { PuttsPerHoleExtensionView } from "@features/Activities/Golf/Putts/PuttsPerHoleExtensionView";
 import type { AppImpl, Insight } from "@framework";
-import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 
 /** What stands below an insight's sentence. */
-export function getPresentedExtensionForInsight(
-  _app: AppImpl,
-  _insight: Insight,
-): PresenterAndView | undefined {
-  return undefined;
-}
+export const getPresentedExtensionForInsight = (
+  app: AppImpl,
+  insight: Insight,
+): PresenterAndView | undefined =>
+  insight.type === "golf-avg-putts-per-hole"
+    ? presenterAndView(new PuttsPerHoleExtensionPresenter(app, insight), PuttsPerHoleExtensionView)
+    : undefined;

@@ -64,7 +64,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   KinetraWorkoutsView: unfinished("Workouts"),
   KinetraWorkoutsDetailListView: unfinished("WorkoutsDetailList"),
   KinetraHeartRateZonesSettingsView: unfinished("HeartRateZonesSettings"),
-  KinetraLogWeightView: unfinished("LogWeight"),
+  KinetraLogWeightView: screen({
+    presenter: async () => (await import("../LogWeight/KinetraLogWeightPresenter")).KinetraLogWeightPresenter,
+    view: async () => (await import("../LogWeight/KinetraLogWeightView")).KinetraLogWeightView,
+    analyticsId: "LogWeight",
+  }),
   KinetraConnectedAppsView: unfinished("ConnectedApps"),
   KinetraFitScoreRecommendationView: unfinished("FitScoreRecommendation"),
   KinetraTrailsView: unfinished("Trails"),

@@ -1,0 +1,107 @@
+import { type AppImpl, Units, WeightHeightHelper } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
+
+export type KinetraLogWeightProps = {
+  logButtonText: string;
+  editNumber: number | null;
+  editUnit: string;
+  editStep: number;
+  editMinValue: number;
+  editMaxValue: number;
+  editValueFormatter(value: number): string;
+  onEditValueChanged(value: number | null): void;
+  editActionText: string;
+  logButtonDisabled: boolean;
+  onEditValueSubmitted(): void;
+  onBack(): void;
+};
+
+/** Takes today's weight, and closes at once. */
+export class KinetraLogWeightPresenter implements Presenter<KinetraLogWeightProps> {
+  private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  private view: ViewBinding<KinetraLogWeightProps> | null = null;
+  /** Both in the user's own unit. */
+  private initial: number | null = null;
+  private entered: number | null = null;
+  private hasChanged = false;
+
+  constructor({ app }: { app: AppImpl }) {
+    if (!app) throw new Error("KinetraLogWeightPresenter: app parameter is required");
+    this.app = app;
+  }
+
+  presentedData(): KinetraLogWeightProps {
+    const strings = this.app.strings();
+    const unit = this.unit();
+    return {
+      logButtonText: strings.insight_log_weight_button,
+      editNumber: this.initial,
+      editUnit: unit,
+      editStep: WeightHeightHelper.getWeightEditStep(unit, strings),
+      editMinValue: WeightHeightHelper.getWeightMin(unit, strings),
+      editMaxValue: WeightHeightHelper.getWeightMax(unit, strings),
+      editValueFormatter: this.format,
+      onEditValueChanged: this.take,
+      editActionText: strings.done_button,
+      logButtonDisabled: this.entered === null,
+      onEditValueSubmitted: this.log,
+      onBack: this.exit,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<KinetraLogWeightProps>) {
+    this.view = view;
+    this.queries.follow(this.app.getUserManager().query(), ({ profileInfo }) => {
+      const kilograms = profileInfo.content?.user_metrics?.weight_kg;
+      if (!kilograms || this.hasChanged) return;
+      this.initial = WeightHeightHelper.getDisplayFromWeight(kilograms, this.unit(), this.app.strings());
+      this.present();
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.queries.closeAll();
+    this.view = null;
+  }
+
+  onHardwareBack() {
+    this.exit();
+    return true;
+  }
+
+  private unit() {
+    return Units.toStringShort(this.app.strings(), this.app.getUserPreferences().unitOfMass);
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private readonly format = (value: number) =>
+    this.app.getLocalizer().formatNumber(value, { maximumFractionDigits: 1 });
+
+  private readonly take = (value: number | null) => {
+    this.hasChanged = true;
+    this.entered = value;
+    this.present();
+  };
+
+  private readonly log = () => {
+    if (this.entered === null) return;
+    const strings = this.app.strings();
+    const kilograms = WeightHeightHelper.getWeightFromDisplay(this.entered, this.unit(), strings);
+    void this.app
+      .getUserManager()
+      .logWeight(kilograms)
+      .then((failure) => {
+        if (failure) Alert.alert("", strings.goals_log_weight_error, [{ text: strings.ok_button }]);
+      });
+    this.exit();
+  };
+
+  private readonly exit = () => getUi(this.app).exitScreen();
+}
