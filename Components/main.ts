@@ -3,6 +3,7 @@ import { sportFeatures } from "@features/Activities/Sports";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
 import { newInsightFeature } from "@features/Insights/InsightFeature";
+import { newWeightMeasurementFeature } from "@features/WeightMeasurement/WeightMeasurementFeature";
 import {
   FAIRLO_DEVICE_TYPE,
   KinetraDaemon,
@@ -27,7 +28,7 @@ const DEVICES = [
 ];
 
 /** Of several that answer for the same, the first is asked. */
-const FEATURES = [...sportFeatures, newGolfFeature, newInsightFeature];
+const FEATURES = [...sportFeatures, newGolfFeature, newWeightMeasurementFeature, newInsightFeature];
 
 const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
 

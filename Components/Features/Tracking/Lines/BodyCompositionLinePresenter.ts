@@ -1,0 +1,58 @@
+import { type AppImpl, dayjs, type Picture, type TrackingSeries } from "@framework";
+import { LinePresenter } from "./LinePresenter";
+
+type Parts = {
+  app: AppImpl;
+  /** Fat, then muscle. */
+  tracking: TrackingSeries[];
+  highlighted?: boolean;
+};
+
+export type BodyCompositionLineProps = {
+  date: string;
+  title: string;
+  column1Title: string;
+  value1: string;
+  column2Title: string;
+  value2: string;
+  icon?: Picture;
+  highlighted: boolean;
+};
+
+/** Muscle and fat of one reading. */
+export class BodyCompositionLinePresenter extends LinePresenter<BodyCompositionLineProps> {
+  private readonly tracking: TrackingSeries[];
+  private readonly highlighted: boolean;
+
+  constructor({ app, tracking, highlighted = false }: Parts) {
+    if (!app) throw new Error("BodyCompositionLinePresenter: app parameter is required");
+    if (!tracking) throw new Error("BodyCompositionLinePresenter: measurement parameter is required");
+    super(app);
+    this.tracking = tracking;
+    this.highlighted = highlighted;
+  }
+
+  presentedData(): BodyCompositionLineProps {
+    const { app, tracking, highlighted } = this;
+    const strings = app.strings();
+    const [fat, muscle] = tracking.map(({ values }) => values[0]);
+    const share = (value = 0) =>
+      app.getLocalizer().formatNumber(value, { maximumFractionDigits: 1 }) + strings.unit_percentage;
+    return {
+      date: this.session.getRelativeTimeSubscribeIfSooner(fat?.time ?? dayjs(), {
+        showLastWeek: false,
+        showTimeNextToDate: false,
+      }),
+      title: strings.bia_reading__date_label,
+      column1Title: strings.progress_metric_muscle,
+      value1: share(muscle?.value),
+      column2Title: strings.progress_metric_body_fat,
+      value2: share(fat?.value),
+      icon: app
+        .getMetrics()
+        .getMetricForType("fat_percentage")
+        ?.getIcon({ theme: highlighted ? "dark" : "light" }),
+      highlighted,
+    };
+  }
+}

@@ -1,0 +1,36 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { StyleSheet, View } from "react-native";
+import type { BodyCompositionLineProps } from "./BodyCompositionLinePresenter";
+import { lineColors, lineStyles } from "./lineStyles";
+import { LINE_HEIGHT, TrackedLine } from "./TrackedLine";
+
+const { title: bright, small: quiet } = lineColors.dark;
+
+const Column = ({ title, value }: { title: string; value: string }) => (
+  <View style={styles.column}>
+    <KinetraLabel style={[lineStyles.small, quiet]}>{title}</KinetraLabel>
+    <KinetraLabel style={[lineStyles.value, bright]}>{value}</KinetraLabel>
+  </View>
+);
+
+export class BodyCompositionLineView extends PureComponent<BodyCompositionLineProps> {
+  static readonly fixedHeight = LINE_HEIGHT;
+
+  override render() {
+    const { date, title, column1Title, value1, column2Title, value2, icon, highlighted } = this.props;
+    this.componentWillRender();
+    return (
+      <TrackedLine icon={icon} highlighted={highlighted}>
+        <View style={styles.texts}>
+          <KinetraLabel style={[lineStyles.small, quiet]}>{date}</KinetraLabel>
+          <KinetraLabel style={[lineStyles.title, bright]}>{title}</KinetraLabel>
+        </View>
+        <Column title={column1Title} value={value1} />
+        <Column title={column2Title} value={value2} />
+      </TrackedLine>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ texts: { flex: 2, gap: 2 }, column: { flex: 1, alignItems: "flex-end" } });

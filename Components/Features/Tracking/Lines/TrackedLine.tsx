@@ -1,0 +1,44 @@
+import type { Picture } from "@framework";
+import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+
+export type LineTheme = "light" | "dark";
+
+type Props = { icon?: Picture; highlighted: boolean; theme?: LineTheme; children: ReactNode };
+
+export const LINE_HEIGHT = 80;
+
+/** A line about what the body or the day has brought: its icon, what it tells, and an arrow where there is room. */
+export function TrackedLine({ icon, highlighted, theme = "dark", children }: Props) {
+  const usage = highlighted ? "highlighted" : `${theme}Background`;
+  const hasRoomForArrow = Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow;
+  return (
+    <View style={[styles.line, Theme.listItemBackgroundColor(theme, highlighted), borders[theme]]}>
+      <KinetraActivityTypeView
+        category="illustrative"
+        usage={usage}
+        assets={icon && { lightIcon: icon, darkIcon: icon }}
+      />
+      {children}
+      {hasRoomForArrow && <Image source={pictures.ic_arrow_grey} style={styles.arrow} />}
+    </View>
+  );
+}
+
+const borders = StyleSheet.create({ dark: { borderColor: "#444444" }, light: { borderColor: "#f1f1f1" } });
+
+const styles = StyleSheet.create({
+  line: {
+    height: LINE_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 16,
+    paddingLeft: 16,
+    paddingRight: 8,
+    borderTopWidth: 1,
+  },
+  arrow: { width: 24, height: 24, marginLeft: -8 },
+});

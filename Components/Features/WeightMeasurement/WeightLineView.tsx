@@ -1,0 +1,28 @@
+import { lineColors, lineStyles } from "@features/Tracking/Lines/lineStyles";
+import { LINE_HEIGHT, TrackedLine } from "@features/Tracking/Lines/TrackedLine";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { StyleSheet } from "react-native";
+import type { WeightLineProps } from "./WeightLinePresenter";
+
+const { title, small } = lineColors.dark;
+
+export class WeightLineView extends PureComponent<WeightLineProps> {
+  static readonly fixedHeight = LINE_HEIGHT;
+
+  override render() {
+    const { value, unit, icon, date, highlighted } = this.props;
+    this.componentWillRender();
+    return (
+      <TrackedLine icon={icon} highlighted={highlighted}>
+        <KinetraLabel numberOfLines={1} style={[lineStyles.title, title, styles.date]}>
+          {date}
+        </KinetraLabel>
+        <KinetraQuantity value={value} unit={unit} valueStyle={[lineStyles.value, title]} unitStyle={small} />
+      </TrackedLine>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ date: { flex: 1 } });
