@@ -1,5 +1,5 @@
 import type { FeedDocument } from "@framework";
-import { startTestApp } from "../../Components/startTestApp";
+import { startTestApp } from "../startTestApp";
 import { type BenchLine, median, parsing } from "./measuring";
 import { COUNT, createAnswer, createDay, parseAnswer } from "./samples";
 

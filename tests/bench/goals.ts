@@ -73,6 +73,9 @@ function newBenchGoals() {
 }
 
 const { component, deliverList } = newBenchGoals();
+const areDaysKnown = new Promise((resolve) => {
+  component.queryMostRecentDailySummary().observe({ changed: resolve });
+});
 
 async function medianTime(work: () => void) {
   const times: number[] = [];
@@ -81,6 +84,7 @@ async function medianTime(work: () => void) {
 }
 
 async function answerTime<T>(newQuery: () => Query<T[]>) {
+  await areDaysKnown;
   let answered = 0;
   const ask = () => {
     const query = newQuery();

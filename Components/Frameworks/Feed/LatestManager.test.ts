@@ -1,6 +1,6 @@
 import { startService } from "@service";
+import { signIn, startTestApp } from "@tests/startTestApp";
 import { afterAll, expect, test, vi } from "vitest";
-import { signIn, startTestApp } from "../../startTestApp";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { type FeedDocument, setCardShown } from ".";
 

@@ -15,11 +15,13 @@ import { LatestGoals } from "./Sources/LatestGoals";
 import { LatestInsights } from "./Sources/LatestInsights";
 import type { LatestSource } from "./Sources/LatestSource";
 
+type Feed = { documents: FeedDocument[]; isPublished: boolean };
+
 const MOST_DOCUMENTS = 17;
 
 /** The home feed: what all parts of the app have to tell now, in order. */
 export class LatestManager extends BaseComponent {
-  private readonly feed = newQueryable<{ documents: FeedDocument[] }>({ documents: [] }, "LATEST_MANAGER");
+  private readonly feed = newQueryable<Feed>({ documents: [], isPublished: false }, "LATEST_MANAGER");
   private documents: FeedDocument[] = [];
   private readonly goals = new LatestGoals(this.getApp());
   private readonly sources: LatestSource[] = [
@@ -35,7 +37,7 @@ export class LatestManager extends BaseComponent {
     const others = this.documents.filter((one) => one.type !== type);
     const kept = documents.map((next) => this.documents.find((held) => isSame(held, next)) ?? next);
     this.documents = sortDocuments([...others, ...kept]).slice(0, MOST_DOCUMENTS);
-    if (this.silent.size === 0) this.feed.setState({ documents: this.documents });
+    if (this.silent.size === 0) this.feed.setState({ documents: this.documents, isPublished: true });
   };
 
   private readonly prompts = new AssistivePrompts(this.getApp(), (cards) => this.replace("assistive", cards));

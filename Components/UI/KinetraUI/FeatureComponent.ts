@@ -1,5 +1,6 @@
 import type { DeviceRecord, Feature, FeedDocument } from "@framework";
 import type { PresenterAndView } from "./Binding/Presenter";
+import type { HomeTabId } from "./Home/Tabs/HomeTabEntry";
 import type { RouteTable } from "./Navigation/RouteEntry";
 import type { PlainRouteName, Screens } from "./Navigation/Screens";
 
@@ -15,7 +16,7 @@ export type FeatureLine = {
 /** What a list wants to see of its documents. */
 export type LineOptions = { metricTypes?: string[] };
 
-export type GoToTab = (tab: string) => void;
+export type GoToTab = (tab: HomeTabId) => void;
 
 /** What a feature shows of its own. Whoever asks goes from feature to feature until one answers. */
 export interface FeatureComponent extends Feature {

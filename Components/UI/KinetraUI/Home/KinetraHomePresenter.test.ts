@@ -16,5 +16,5 @@ test("the score's tab joins without a change of page", async () => {
   await vi.waitFor(() => expect(props().tabs).toHaveLength(5));
   await open("Manage");
   await open("Trends");
-  expect(onHomeTabChange.mock.calls.flat()).toEqual(["Activities", "Manage", "Trends"]);
+  expect(onHomeTabChange.mock.calls.flat()).toEqual(["Latest", "Manage", "Trends"]);
 });

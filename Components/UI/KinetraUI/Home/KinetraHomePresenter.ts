@@ -10,6 +10,8 @@ import { KinetraFitScoreTabButton } from "../Vantaro/KinetraFitScoreTabButton";
 import { KinetraActivitiesPresenter } from "./Activities/KinetraActivitiesPresenter";
 import { KinetraActivitiesView } from "./Activities/KinetraActivitiesView";
 import type { KinetraHomeProps, KinetraHomeView } from "./KinetraHomeView";
+import { KinetraLatestPresenter } from "./Latest/KinetraLatestPresenter";
+import { KinetraLatestView } from "./Latest/KinetraLatestView";
 import { KinetraMePresenter } from "./Me/KinetraMePresenter";
 import { KinetraMeView } from "./Me/KinetraMeView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
@@ -18,9 +20,6 @@ import { NO_SCORES, weekScoresOf } from "./Tabs/weekScores";
 import { KinetraInsightsPresenter } from "./Trends/KinetraInsightsPresenter";
 import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
 
-/** Activities, for as long as the Latest page is empty. */
-const START_PAGE = 1;
-
 /** Keeps the pages of the home screen and knows which of them is seen. */
 export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private readonly app: AppImpl;
@@ -28,7 +27,9 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private readonly weekQuery;
   private readonly isVantaroEnabledQuery;
   private view: ViewBinding<KinetraHomeProps> | null = null;
-  private currentIndex = START_PAGE;
+  private currentIndex = 0;
+  private leaving: Promise<void> | null = null;
+  private lastChange = 0;
   private isVantaroEnabled = false;
   private weekScores = NO_SCORES;
 
@@ -46,7 +47,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   }
 
   presentedData(): KinetraHomeProps {
-    return { tabs: this.tabs(), startPage: START_PAGE, onPageChange: this.onPageChange };
+    return { tabs: this.tabs(), onPageChange: this.onPageChange };
   }
 
   viewWillUpdate(view: ViewBinding<KinetraHomeProps>) {
@@ -70,9 +71,9 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   }
 
   onHardwareBack() {
-    if (this.currentIndex === START_PAGE || !this.view) return false;
+    if (this.currentIndex === 0 || !this.view) return false;
     const isHandled = this.tabs()[this.currentIndex]?.page.presenter.onHardwareBack?.();
-    if (!isHandled) this.goToPage(START_PAGE);
+    if (!isHandled) this.goToPage(0);
     return true;
   }
 
@@ -86,7 +87,10 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     const strings = app.strings();
     const titlePage = (title: string) => presenterAndView(new TitlePagePresenter(title), TitlePageView);
     return {
-      latest: titlePage(strings.home_page__latest_label),
+      latest: presenterAndView(
+        new KinetraLatestPresenter({ app, goToTab: this.goToPage }),
+        KinetraLatestView,
+      ),
       activities: presenterAndView(new KinetraActivitiesPresenter({ app }), KinetraActivitiesView),
       vantaro: titlePage("Vantaro"),
       insights: presenterAndView(new KinetraInsightsPresenter({ app }), KinetraInsightsView),
@@ -135,12 +139,19 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     getUi(this.app).onHomeTabChange(this.tabs()[this.currentIndex]?.name ?? "Unknown");
   }
 
+  /** False when a later tap has chosen another page while this one's predecessor was leaving. */
   private onPageChange = async (index: number) => {
-    if (index === this.currentIndex) return;
-    await this.tabs()[this.currentIndex]?.page.presenter.onTabPageVisibility?.(false);
+    if (index === this.currentIndex && !this.leaving) return true;
+    const change = ++this.lastChange;
+    const presenterAt = (at: number) => this.tabs()[at]?.page.presenter;
+    this.leaving ??= Promise.resolve(presenterAt(this.currentIndex)?.onTabPageVisibility?.(false));
+    await this.leaving;
+    if (change !== this.lastChange) return false;
+    this.leaving = null;
     this.currentIndex = index;
-    await this.tabs()[index]?.page.presenter.onTabPageVisibility?.(true);
+    await presenterAt(index)?.onTabPageVisibility?.(true);
     this.reportPage();
+    return true;
   };
 
   private onVantaroPressed = () => {

@@ -30,13 +30,13 @@ const tab = (id: HomeTabId, name: string, onPress?: () => boolean): HomeTabEntry
 });
 
 async function openHome() {
-  const onPageChange = vi.fn(async () => {});
+  const onPageChange = vi.fn(async () => true);
   const takeTap = vi.fn(() => true);
   const home = createRef<KinetraHomeView>();
   const tabs = [tab("latest", "Latest"), tab("vantaro", "Score", takeTap), tab("me", "Manage")];
   await render(
     <View style={{ position: "absolute", inset: 0 }}>
-      <KinetraHomeView ref={home} tabs={tabs} startPage={0} onPageChange={onPageChange} />
+      <KinetraHomeView ref={home} tabs={tabs} onPageChange={onPageChange} />
     </View>,
   );
   return { home: home.current!, onPageChange, takeTap };

@@ -1,7 +1,6 @@
 import { createRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import { splashScreen } from "#phone/splash";
 import { Presented } from "../Binding/Presented";
 import { PureComponent } from "../Binding/PureComponent";
 import { KinetraImageTabBar } from "../Controls/Tabs/KinetraImageTabBar";
@@ -13,8 +12,7 @@ import { type HomeTabEntry, type HomeTabId, tabLooks } from "./Tabs/HomeTabEntry
 
 export type KinetraHomeProps = {
   tabs: HomeTabEntry[];
-  startPage: number;
-  onPageChange(index: number): Promise<void>;
+  onPageChange(index: number): Promise<boolean>;
 };
 
 type ScrollingPage = { scrollToTop?(animated: boolean): void };
@@ -30,29 +28,27 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
   private readonly pager = createRef<KinetraTabView>();
   private readonly pages = new Map<HomeTabId, Presented | null>();
 
-  override componentDidMount() {
-    requestAnimationFrame(() => splashScreen.hide());
-  }
-
   async goToPage(page: HomeTabId | number) {
     const index = typeof page === "number" ? page : this.props.tabs.findIndex(({ id }) => id === page);
-    if (index < 0) return;
+    if (index < 0 || this.props.tabs[index].onPress?.()) return;
     this.pager.current?.goToPage(index);
-    await this.press(index);
+    await this.enter(index);
   }
 
   /** True takes the tap: the page stays. */
   private press = async (index: number) => {
-    const { tabs, onPageChange } = this.props;
-    const { id, onPress } = tabs[index];
-    if (onPress?.()) return true;
-    await onPageChange(index);
-    if (getPlatform() !== "ios" && index === this.pager.current?.getCurrentPage()) {
-      const page = this.pages.get(id)?.getPresentedComponent() as ScrollingPage | null | undefined;
-      page?.scrollToTop?.(true);
-    }
-    return false;
+    if (this.props.tabs[index].onPress?.()) return true;
+    return !(await this.enter(index));
   };
+
+  private async enter(index: number) {
+    const { tabs, onPageChange } = this.props;
+    if (!(await onPageChange(index))) return false;
+    if (getPlatform() === "ios" || index !== this.pager.current?.getCurrentPage()) return true;
+    const page = this.pages.get(tabs[index].id)?.getPresentedComponent() as ScrollingPage | null | undefined;
+    page?.scrollToTop?.(true);
+    return true;
+  }
 
   private renderPage(tab: HomeTabEntry) {
     const { icon, activeIcon, testID } = tabLooks[tab.id];
@@ -70,12 +66,11 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
   }
 
   override render() {
-    const { tabs, startPage } = this.props;
+    const { tabs } = this.props;
     this.componentWillRender();
     return (
       <KinetraTabView
         ref={this.pager}
-        initialPage={startPage}
         insetTabBar
         tabBarStyle={styles.tabBar}
         renderTabBar={() => <KinetraImageTabBar />}

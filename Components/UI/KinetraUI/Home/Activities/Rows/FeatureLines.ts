@@ -1,22 +1,15 @@
 import type { AppImpl, FeedDocument } from "@framework";
-import type { FeatureLine } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
+import { keepByDocument } from "@ui/Home/keepByDocument";
 
 /** What the features show for the documents of a list, each made when its document is first drawn. */
 export class FeatureLines {
   private readonly heights = new Map<FeedDocument["type"], number>();
-  private readonly lines = new Map<string, { document: FeedDocument; line?: FeatureLine }>();
+  private readonly lines = keepByDocument((document) => this.resolver().resolveActivitiesLine(document));
 
   constructor(private readonly app: AppImpl) {}
 
-  /** A line stays while its document says the same, so that its picture does not flicker. */
-  readonly lineFor = (document: FeedDocument) => {
-    const known = this.lines.get(document.id);
-    if (known && !document.hasChanged(known.document, document)) return known.line;
-    const line = this.resolver().resolveActivitiesLine(document);
-    this.lines.set(document.id, { document, line });
-    return line;
-  };
+  readonly lineFor = (document: FeedDocument) => this.lines.get(document);
 
   /** All lines of one type are of one height. */
   readonly heightFor = (document: FeedDocument) => {
@@ -28,7 +21,7 @@ export class FeatureLines {
   };
 
   renew() {
-    for (const { line } of this.lines.values()) void line?.ui.presenter.onTabPageVisibility?.(true);
+    for (const line of this.lines.all()) void line?.ui.presenter.onTabPageVisibility?.(true);
   }
 
   private resolver() {

@@ -1,22 +1,13 @@
 import { sportFeatures } from "@features/Activities/Sports";
-import {
-  type AppImpl,
-  type FeedDocument,
-  localeLoaders,
-  metricFactories,
-  newApp,
-  newLocalizer,
-  type UserInterface,
-} from "@framework";
+import type { AppImpl, FeedDocument, UserInterface } from "@framework";
 import { settings } from "#phone/settings";
+import { newTestApp } from "./newTestApp";
 
-/** For tests: a start of the whole app, without its screens, against a running service. */
+/** A start of the whole app, without its screens, against a running service. */
 export function startTestApp(url: string) {
   settings.servers = { test: url, production: url };
-  const app = newApp({ name: "KinetraApp", platform: "android" });
-  app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
+  const app = newTestApp();
   for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
-  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerUI({ start() {} } as UserInterface);
   const feeds: FeedDocument[][] = [];
   app

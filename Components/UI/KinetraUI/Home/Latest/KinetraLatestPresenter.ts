@@ -1,0 +1,89 @@
+import type { AppImpl, FeedDocument, SyncState, WebConnectorState } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { GoToTab } from "@ui/FeatureComponent";
+import { getUi } from "@ui/getUi";
+import { keepByDocument } from "../keepByDocument";
+import { cardLabel } from "./cardLabel";
+import type { KinetraLatestProps } from "./KinetraLatestView";
+
+const saysTheSame = (old: FeedDocument, next: FeedDocument | undefined) =>
+  old === next || (old.id === next?.id && !old.hasChanged(old, next));
+
+/** The feed of cards that the app opens with. */
+export class KinetraLatestPresenter implements Presenter<KinetraLatestProps> {
+  private readonly app: AppImpl;
+  private readonly goToTab: GoToTab;
+  private readonly queries = new OpenQueries();
+  private readonly cards = keepByDocument((document) =>
+    getUi(this.app).getResolver().resolveLatestCard(document),
+  );
+  private view: ViewBinding<KinetraLatestProps> | null = null;
+  private documents: FeedDocument[] = [];
+  private isPublished = false;
+  private isRefreshRequested = false;
+  private syncStatus: SyncState["status"] = "not-synced";
+
+  constructor({ app, goToTab }: { app: AppImpl; goToTab: GoToTab }) {
+    if (!app) throw new Error("KinetraLatestPresenterApp parameter is required");
+    this.app = app;
+    this.goToTab = goToTab;
+  }
+
+  presentedData(): KinetraLatestProps {
+    return {
+      rows: this.documents,
+      isPublished: this.isPublished,
+      isRefreshing: this.isRefreshRequested && this.syncStatus === "syncing",
+      onRefresh: this.onRefresh,
+      createCardViewForDocument: this.cards.get,
+      onSelectCard: this.onSelectCard,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<KinetraLatestProps>) {
+    this.view = view;
+    const { app, queries } = this;
+    queries.follow(app.getLatestManager().queryDocuments(), (feed) => this.takeFeed(feed));
+    queries.follow(app.getWebConnector().query(), (state) => this.takeWebState(state));
+  }
+
+  viewWillNotUpdate() {
+    this.queries.closeAll();
+    this.view = null;
+  }
+
+  private takeFeed({ documents, isPublished }: { documents: FeedDocument[]; isPublished: boolean }) {
+    const isSame =
+      documents.length === this.documents.length &&
+      this.documents.every((old, index) => saysTheSame(old, documents[index]));
+    if (isSame && isPublished === this.isPublished) return;
+    this.isPublished = isPublished;
+    if (!isSame) this.documents = documents;
+    this.present();
+  }
+
+  private takeWebState({ syncState: { status } }: WebConnectorState) {
+    if (status === this.syncStatus) return;
+    this.syncStatus = status;
+    if (status === "done") this.isRefreshRequested = false;
+    this.present();
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private readonly onRefresh = () => {
+    this.isRefreshRequested = true;
+    this.app.getLatestManager().sync();
+    this.app.getNativeActivityTracking().sync();
+    this.present();
+  };
+
+  private readonly onSelectCard = (document: FeedDocument) => {
+    const label = { label: cardLabel(document), value: 0 };
+    this.app.getAnalytics().trackEventDetails("Latest", "Enter", label);
+    getUi(this.app).getResolver().resolveOpenDetailsPage(document, this.goToTab);
+  };
+}

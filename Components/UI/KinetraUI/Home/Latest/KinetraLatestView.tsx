@@ -1,0 +1,112 @@
+import { type FeedDocument, PerfLog } from "@framework";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  RefreshControl,
+  StyleSheet,
+  View,
+} from "react-native";
+import { splashScreen } from "#phone/splash";
+import { LatestCard } from "./LatestCard";
+import { ProfiledView } from "./ProfiledView";
+
+export type KinetraLatestProps = {
+  rows: FeedDocument[];
+  /** False while the list is empty only because the feed is not ready yet. */
+  isPublished: boolean;
+  isRefreshing: boolean;
+  onRefresh(): void;
+  createCardViewForDocument(document: FeedDocument): PresenterAndView | undefined;
+  onSelectCard(document: FeedDocument): void;
+};
+
+const FIRST_CARD = ["FirstLatestCardRendered"];
+const FIRST_ROW = {
+  captureRuntimeInfoTags: ["LatestLoaded"],
+  stopRecordDurationTags: [...FIRST_CARD, PerfLog.NATIVE_EVENTS.APP_STARTUP],
+};
+
+const rowKey = ({ id }: FeedDocument) => id;
+
+export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
+  private readonly list = createRef<FlatList<FeedDocument>>();
+  private offset = 0;
+  private isSplashHidden = false;
+
+  override componentDidMount() {
+    this.hideSplash();
+  }
+
+  override componentDidUpdate() {
+    this.hideSplash();
+  }
+
+  scrollToTop(animated: boolean) {
+    this.list.current?.scrollToOffset({ offset: 0, animated });
+  }
+
+  private hideSplash() {
+    if (this.isSplashHidden || !this.props.isPublished) return;
+    this.isSplashHidden = true;
+    requestAnimationFrame(() => splashScreen.hide());
+  }
+
+  private readonly keepOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.offset = nativeEvent.contentOffset.y;
+  };
+
+  private readonly scrollBy = (distance: number) =>
+    this.list.current?.scrollToOffset({ offset: this.offset + distance, animated: true });
+
+  /** Every row in the same frame, so that a card keeps its state when another comes before it. */
+  private readonly renderRow = ({ item, index }: { item: FeedDocument; index: number }) => (
+    <ProfiledView {...(index === 0 && FIRST_ROW)}>
+      <LatestCard
+        document={item}
+        card={this.props.createCardViewForDocument(item)}
+        onSelect={this.props.onSelectCard}
+        onNeedsScrollToBeVisible={this.scrollBy}
+      />
+    </ProfiledView>
+  );
+
+  override render() {
+    const { rows, isRefreshing, onRefresh } = this.props;
+    this.componentWillRender();
+    return (
+      <ProfiledView startRecordDurationTags={FIRST_CARD} style={styles.tab}>
+        <FlatList
+          {...testProps("Latest")}
+          ref={this.list}
+          data={rows}
+          keyExtractor={rowKey}
+          renderItem={this.renderRow}
+          onScroll={this.keepOffset}
+          initialNumToRender={4}
+          maxToRenderPerBatch={4}
+          refreshControl={
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={onRefresh}
+              tintColor={Theme.colors.highlight}
+              colors={["#ffffff"]}
+              progressBackgroundColor={Theme.colors.highlight}
+            />
+          }
+          ListFooterComponent={<View style={styles.footer} />}
+        />
+      </ProfiledView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, backgroundColor: Theme.colors.common.gray },
+  footer: { height: Theme.primaryTabsHeight + 16 },
+});

@@ -1,0 +1,25 @@
+import { NativeApp, PerfLog } from "@framework";
+import { Component } from "react";
+import { View, type ViewProps } from "react-native";
+
+type Props = ViewProps & {
+  startRecordDurationTags?: string[];
+  stopRecordDurationTags?: string[];
+  captureRuntimeInfoTags?: string[];
+};
+
+/** Tells test builds when it has been mounted. */
+export class ProfiledView extends Component<Props> {
+  override componentDidMount() {
+    if (!NativeApp.USE_TEST_IDS) return;
+    const { startRecordDurationTags, stopRecordDurationTags, captureRuntimeInfoTags } = this.props;
+    stopRecordDurationTags?.forEach(PerfLog.stopRecordDuration);
+    startRecordDurationTags?.forEach(PerfLog.startRecordDuration);
+    captureRuntimeInfoTags?.forEach(PerfLog.captureRuntimeInfo);
+  }
+
+  override render() {
+    const { startRecordDurationTags, stopRecordDurationTags, captureRuntimeInfoTags, ...view } = this.props;
+    return <View {...view} />;
+  }
+}

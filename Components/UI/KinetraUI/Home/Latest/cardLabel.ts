@@ -1,0 +1,18 @@
+import { ActivityTypeConsts, type FeedDocument } from "@framework";
+
+/** Under which a tap on the card is counted. */
+export function cardLabel(document: FeedDocument): string {
+  switch (document.type) {
+    case "assistive":
+    case "insight":
+      return document.data.type;
+    case "sport_tracking_activity":
+      return ("progressData" in document.data && document.data.progressData[0]?.type) || document.type;
+    case "sport_activity":
+      return document.data.activity_type_id_hx === ActivityTypeConsts.golf.activityId
+        ? "GolfCard"
+        : document.type;
+    default:
+      return document.type;
+  }
+}
