@@ -26,7 +26,12 @@ afterEach(async () => {
 
 const signInButton = (page: Page) => page.getByRole("button", { name: "Sign In" });
 const activityLine = (page: Page) => page.getByRole("button", { name: / (km|bpm)/ });
-const newRun = (page: Page) => activityLine(page).filter({ hasText: "min ago" });
+const openTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
+
+async function findNewRun(page: Page) {
+  await openTab(page, "Activities");
+  await activityLine(page).filter({ hasText: "min ago" }).waitFor();
+}
 
 async function signIn(page: Page, email: string, password = PASSWORD) {
   await page.getByRole("textbox", { name: "Email" }).fill(email);
@@ -35,7 +40,7 @@ async function signIn(page: Page, email: string, password = PASSWORD) {
 }
 
 async function signOut(page: Page) {
-  await page.getByRole("tab", { name: "Manage" }).click();
+  await openTab(page, "Manage");
   await page.getByRole("button", { name: "Sign out" }).click();
   await signInButton(page).waitFor();
 }
@@ -77,13 +82,13 @@ test("each failed sign-in has its own words, and an incomplete profile is comple
 test("from the sign-in to the watch's new run, without the services, to the next account", async () => {
   let page = await phone.open(service.url + ADDRESS);
   await signIn(page, "runner@example.com");
-  await newRun(page).waitFor();
+  await findNewRun(page);
 
   await phone.close();
   service.control({ services: false });
   phone = await startPhone(phone.profile);
   page = await phone.open(service.url + ADDRESS);
-  await newRun(page).waitFor();
+  await findNewRun(page);
 
   service.control({ services: true });
   await signOut(page);
@@ -93,7 +98,8 @@ test("from the sign-in to the watch's new run, without the services, to the next
   phone = await startPhone(phone.profile);
   page = await phone.open(service.url + ADDRESS);
   await signIn(page, "new@example.com");
-  await page.getByRole("tab", { name: "Manage" }).waitFor();
+  await openTab(page, "Activities");
+  await page.getByRole("tab", { name: "Activities", selected: true }).waitFor();
   expect(await activityLine(page).count()).toBe(0);
 });
 

@@ -122,6 +122,7 @@ async function openingRatio(page: Page, address: string, barePage: string) {
 
 /** Until the first activity is there, and what follows it has been done. */
 async function settle(page: Page, milliseconds: number) {
+  await page.getByRole("tab", { name: "Activities" }).click();
   await page
     .getByRole("button", { name: / (km|bpm)/ })
     .first()

@@ -84,7 +84,6 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
 
   private newPages(): typeof this.pages {
     const { app } = this;
-    const strings = app.strings();
     const titlePage = (title: string) => presenterAndView(new TitlePagePresenter(title), TitlePageView);
     return {
       latest: presenterAndView(

@@ -4,7 +4,6 @@ import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
 import { memo } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { getPlatform } from "#phone/platform";
 
 type Props = {
   document: FeedDocument;
@@ -37,5 +36,5 @@ export const LatestCard = memo(({ document, card, onSelect, onNeedsScrollToBeVis
 });
 
 const styles = StyleSheet.create({
-  card: { marginTop: 16, marginHorizontal: 16, overflow: getPlatform() === "ios" ? "visible" : "hidden" },
+  card: { marginTop: 16, marginHorizontal: 16 },
 });
