@@ -4,8 +4,9 @@ import moon from "@phosphor-icons/core/fill/moon-fill.svg?raw";
 import battery from "@phosphor-icons/core/regular/battery-vertical-high.svg?raw";
 import downloadArrow from "@phosphor-icons/core/regular/download-simple.svg?raw";
 import { presenterAndView } from "@ui/Binding/Presenter";
+import { LIGHT, scene } from "@ui/Pictures/drawing";
+import { at, band, button, glyph, ground, sensor } from "@ui/Pictures/pieces";
 import type { DeviceFamily } from "../Common/DeviceFamily";
-import { LIGHT, scene } from "../Common/Drawing/drawing";
 import {
   badgePictures,
   type DrawDevice,
@@ -14,7 +15,6 @@ import {
   statusPictures,
 } from "../Common/Drawing/familyPictures";
 import { chooseFilm, pinFilm, wakeFilm } from "../Common/Drawing/pairingFilms";
-import { at, band, button, glyph, ground, sensor } from "../Common/Drawing/pieces";
 import { nearScene, nearTip, phoneTips, tipPicture } from "../Common/Drawing/scenes";
 import { MeriloSettingsPresenter } from "./MeriloSettingsPresenter";
 import { MeriloSettingsView } from "./MeriloSettingsView";

@@ -4,8 +4,9 @@ import moon from "@phosphor-icons/core/fill/moon-fill.svg?raw";
 import link from "@phosphor-icons/core/regular/device-mobile.svg?raw";
 import downloadArrow from "@phosphor-icons/core/regular/download-simple.svg?raw";
 import add from "@phosphor-icons/core/regular/plus-circle.svg?raw";
+import { scene } from "@ui/Pictures/drawing";
+import { at, glyph, ground, veskWatch, watch } from "@ui/Pictures/pieces";
 import type { DeviceFamily } from "../Common/DeviceFamily";
-import { scene } from "../Common/Drawing/drawing";
 import {
   badgePictures,
   type DrawDevice,
@@ -14,7 +15,6 @@ import {
   statusPictures,
 } from "../Common/Drawing/familyPictures";
 import { chooseFilm, pinFilm, watchMenuFilm } from "../Common/Drawing/pairingFilms";
-import { at, glyph, ground, veskWatch, watch } from "../Common/Drawing/pieces";
 import { nearScene, nearTip, phoneTips, tipPicture } from "../Common/Drawing/scenes";
 
 const VESK_REVISIONS = ["2017", "2018", "2019", "2020", "2021"];

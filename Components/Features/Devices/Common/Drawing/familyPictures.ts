@@ -5,9 +5,9 @@ import bluetoothSlash from "@phosphor-icons/core/bold/bluetooth-slash-bold.svg?r
 import check from "@phosphor-icons/core/bold/check-bold.svg?raw";
 import warning from "@phosphor-icons/core/bold/warning-bold.svg?raw";
 import type { DeviceBadge, DeviceCardStatus } from "@ui/DeviceFeature";
+import { DARK, drawing } from "@ui/Pictures/drawing";
+import { at, glyph } from "@ui/Pictures/pieces";
 import { deviceColors } from "@ui/Theme/colors";
-import { DARK, drawing } from "./drawing";
-import { at, glyph } from "./pieces";
 
 /** Draws a device of one kind in a colour, with something on its face. */
 export type DrawDevice = (color: string, face?: string) => string;

@@ -6,9 +6,9 @@ import gear from "@phosphor-icons/core/regular/gear-six.svg?raw";
 import add from "@phosphor-icons/core/regular/plus-circle.svg?raw";
 import { layeredFilm } from "@ui/Films/layeredFilm";
 import { pressing, shown } from "@ui/Films/moves";
-import { drawing } from "./drawing";
+import { drawing } from "@ui/Pictures/drawing";
+import { at, glyph, phone } from "@ui/Pictures/pieces";
 import type { DrawDevice } from "./familyPictures";
-import { at, glyph, phone } from "./pieces";
 
 const STRAP = "#bdd731";
 const finger = icon(pointing, "#444444", 56);

@@ -15,9 +15,9 @@ import trash from "@phosphor-icons/core/regular/trash.svg?raw";
 import usb from "@phosphor-icons/core/regular/usb.svg?raw";
 import warning from "@phosphor-icons/core/regular/warning.svg?raw";
 import wifiSlash from "@phosphor-icons/core/regular/wifi-slash.svg?raw";
-import { DARK, drawing, LIGHT, scene } from "./drawing";
+import { DARK, drawing, LIGHT, scene } from "@ui/Pictures/drawing";
+import { at, computer, glyph, ground, phone, signal, watch } from "@ui/Pictures/pieces";
 import type { DrawDevice } from "./familyPictures";
-import { at, computer, glyph, ground, phone, signal, watch } from "./pieces";
 
 const RED = "#d93025";
 const STRAP = "#5d5d5d";

@@ -1,5 +1,5 @@
-import { drawing } from "../Drawing/drawing";
-import { at, watch } from "../Drawing/pieces";
+import { drawing } from "@ui/Pictures/drawing";
+import { at, watch } from "@ui/Pictures/pieces";
 
 /** The back of a left hand, its fingers up. */
 const hand = `

@@ -1,4 +1,4 @@
-import { drawing } from "../Drawing/drawing";
+import { drawing } from "@ui/Pictures/drawing";
 
 const LOW = "#d93025";
 const FULL = "#079e5f";

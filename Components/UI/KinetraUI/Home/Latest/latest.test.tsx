@@ -112,7 +112,7 @@ test("pulling refreshes until the sync is over, and a tap opens the card", async
   expect(sync).toHaveBeenCalledOnce();
   await expect.element(spinner).toBeVisible();
   web.setState({ syncState: { status: "done", error: null } });
-  await expect.element(spinner).not.toBeVisible();
+  await expect.element(spinner).not.toBeInTheDocument();
   await card.click();
   const [document] = feed.getState().documents;
   expect(resolveOpenDetailsPage).toHaveBeenCalledExactlyOnceWith(document, goToTab);

@@ -1,5 +1,5 @@
 /*
- * The pieces of which all drawings of devices are made: texts of SVG, each drawn around its own middle.
+ * The pieces of which drawings are made: texts of SVG, each drawn around its own middle.
  * Outlines come from the drawing that they lie in, so that the same piece serves on light and dark pages.
  */
 
