@@ -100,6 +100,7 @@ export const pictures = {
   ic_error_red: icon(xCircle, RED),
   ic_tick_green: icon(check, GREEN),
   ic_tick_greencircle: icon(checkCircle, GREEN),
+  ic_goalflag: icon(pennant, "#c30087"),
   ic_goalflag_small: icon(pennant, "#c30087", 16),
   ic_goalflag_onGraph: icon(goalFlag, "#c30087"),
   il_present: icon(present, ACCENT, 32),
