@@ -4,6 +4,7 @@ import { KinetraDiscreteChart } from "@ui/Controls/Charts/Periods/KinetraDiscret
 import type { ReactElement } from "react";
 import { createRoot } from "react-dom/client";
 import { View } from "react-native";
+import { newFiveHourGraph } from "./fiveHourGraph";
 import { type BenchLine, median, ratio } from "./measuring";
 
 const style = { width: 390, height: 300 };
@@ -13,6 +14,7 @@ const ROUNDS = 9;
 const weeks = getWeeks(({ steps_total }) => steps_total);
 
 const charts = {
+  "the graph of a five-hour run": newFiveHourGraph(style),
   "the period chart with two years of days": (
     <KinetraDiscreteChart
       metric={newMetric(weeks, { valuesRange: { overAchievement: 10_000 } })}
@@ -59,7 +61,7 @@ async function firstFrameTime(chart: ReactElement) {
 async function countFrames(view: ReactElement) {
   const remove = show(view);
   for (let frame = 0; frame < 12; frame++) await nextFrame();
-  const target = document.querySelector("#root > * > *")!;
+  const target = document.querySelector("#root svg") ?? document.querySelector("#root > * > *")!;
   const send = (type: string, frame: number) =>
     target.dispatchEvent(
       new MouseEvent(type, { bubbles: true, clientX: 200 + 150 * Math.sin(frame / 15), clientY: 100 }),
