@@ -1,0 +1,3 @@
+import type { SplitCell } from "@framework";
+
+export const getText = ({ data }: SplitCell) => ("formatted" in data ? data.formatted : undefined);

@@ -1,0 +1,17 @@
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet } from "react-native";
+
+const { book, medium, bold } = KinetraFonts.getDefault();
+const { text, quietText } = Theme.colors.common;
+
+/** What header, rows and footer share, so that their columns lie below one another. */
+export const tableStyles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", paddingHorizontal: 16, columnGap: 12 },
+  badge: { width: 32, textAlign: "center" },
+  cell: { flex: 1 },
+  smallCell: { width: 16 },
+  title: { fontFamily: medium, fontSize: 11, lineHeight: 16, color: quietText },
+  value: { fontFamily: book, fontSize: 14, lineHeight: 16, color: text, textAlign: "right" },
+  selected: { fontFamily: bold, textAlign: "left" },
+});
