@@ -1,5 +1,6 @@
 import { scenes } from "@features/Devices/Common/Drawing/scenes";
 import { leftWrist, rightWrist } from "@features/Devices/Common/Settings/wristPictures";
+import { measuringFilms } from "@features/Devices/Merilo/BodyComposition/measuringFilms";
 import { bands } from "@features/Devices/Merilo/bands";
 import { watches } from "@features/Devices/Tarvik/watches";
 import type { Picture, StringTable } from "@framework";
@@ -62,5 +63,12 @@ const ofFamily = Object.entries(families).flatMap(([name, { pictures, tips, pair
 
 export const examples: Example[] = [
   ...ofFamily,
+  {
+    name: "Body composition",
+    element: measuringFilms.map((film, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a film is its place
+      <Video key={index} source={film} repeat style={{ width: 320, height: 204 }} />
+    )),
+  },
   { name: "Scenes", element: <Row pictures={[...Object.values(scenes), leftWrist, rightWrist]} /> },
 ];

@@ -49,7 +49,6 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     options: { forceFullscreen: true },
   }),
   KinetraTutorialView: unfinished("FitScoreTutorial", { animationDisabled: true }),
-  BodyCompositionTutorialView: unfinished("BodyCompositionTutorial", { animationDisabled: true }),
   KinetraSocialProfileMeView: unfinished("SocialProfile"),
   KinetraSocialProfileOtherView: unfinished("SocialProfileOther"),
   KinetraSocialSearchView: unfinished("SocialSearch"),

@@ -10,7 +10,6 @@ export interface GenericScreens {
   OneLastStepView: object;
   KinetraHomeView: object;
   KinetraTutorialView: { parentCategory?: string; startPage?: number; onExit?(page: number): void };
-  BodyCompositionTutorialView: { shouldPopToBookmark: boolean };
   KinetraSocialProfileMeView: object;
   KinetraSocialProfileOtherView: object;
   KinetraSocialSearchView: object;

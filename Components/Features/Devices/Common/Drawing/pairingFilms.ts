@@ -1,6 +1,5 @@
 import { icon } from "@framework";
 import checkCircle from "@phosphor-icons/core/fill/check-circle-fill.svg?raw";
-import pointing from "@phosphor-icons/core/fill/hand-pointing-fill.svg?raw";
 import plus from "@phosphor-icons/core/regular/device-mobile.svg?raw";
 import gear from "@phosphor-icons/core/regular/gear-six.svg?raw";
 import add from "@phosphor-icons/core/regular/plus-circle.svg?raw";
@@ -9,9 +8,9 @@ import { pressing, shown } from "@ui/Films/moves";
 import { drawing } from "@ui/Pictures/drawing";
 import { at, glyph, phone } from "@ui/Pictures/pieces";
 import type { DrawDevice } from "./familyPictures";
+import { finger } from "./finger";
 
 const STRAP = "#bdd731";
-const finger = icon(pointing, "#444444", 56);
 const tick = icon(checkCircle, "#079e5f", 44);
 
 const picture = (pieces: string, scale = 1) => drawing(pieces, { width: 96, height: 156, scale });
