@@ -32,7 +32,7 @@ const wear = layeredFilm(3.5, [
   { picture: drawing(hand, { width: 130, height: 190 }), x: 0, y: 0 },
   {
     picture: drawing(`<g transform="rotate(90)">${band(STRAP, sensor)}</g>`, {
-      width: 156,
+      width: 92,
       height: 96,
       scale: 0.55,
     }),
