@@ -3,7 +3,7 @@ import type { Locator, Page } from "playwright-core";
 import { startPhone } from "../app/phone";
 import { median } from "./measuring";
 
-type AppLine = { name: string; figure: number; limit: number; unit?: string };
+export type AppLine = { name: string; figure: number; limit: number; unit?: string };
 
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
@@ -42,17 +42,6 @@ async function tapTime(page: Page, target: Locator, root = "#root"): Promise<num
   })`) as Promise<number>;
   await target.click();
   return answered;
-}
-
-async function screenTime(page: Page) {
-  const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    times.push(await tapTime(page, page.getByRole("link", { name: "Forgot your password?" })));
-    await page.waitForTimeout(600);
-    await page.keyboard.press("Escape");
-    await page.waitForTimeout(600);
-  }
-  return median(times);
 }
 
 async function filterTime(page: Page) {
@@ -121,7 +110,7 @@ async function openingRatio(page: Page, address: string, barePage: string) {
 }
 
 /** Until the first activity is there, and what follows it has been done. */
-async function settle(page: Page, milliseconds: number) {
+export async function settle(page: Page, milliseconds: number) {
   await page.getByRole("tab", { name: "Activities" }).click();
   await page
     .getByRole("button", { name: / (km|bpm)/ })
@@ -142,8 +131,6 @@ async function* walk(page: Page, origin: string): AsyncGenerator<AppLine> {
   const address = origin + ADDRESS;
   const emptyPaint = await firstPaints(page, address);
   yield { name: "first paint, nothing stored", figure: emptyPaint, limit: 500, unit: "ms" };
-  const screen = await screenTime(page);
-  yield { name: "opening a screen paints its first frame", figure: screen, limit: 100, unit: "ms" };
 
   await signIn(page);
   const fullPaint = await firstPaints(page, address);

@@ -6,6 +6,7 @@ import { root } from "../../scripts/run.mjs";
 import { startPhone } from "../app/phone";
 import { appLines } from "./app";
 import type { Bench } from "./main";
+import { screenLines } from "./screens";
 
 declare const window: Bench;
 
@@ -33,6 +34,7 @@ async function measureParts(page: Page) {
   }
 }
 
+const PAGES = ["bench/index.html", "bench/rows.html", "screens/phone.html"];
 const benchFolder = join(root, "node_modules/.bench");
 process.env.NODE_ENV = "production";
 await build({ root, logLevel: "warn", build: { outDir: benchFolder, emptyOutDir: true } });
@@ -42,7 +44,7 @@ await build({
   build: {
     outDir: benchFolder,
     emptyOutDir: false,
-    rolldownOptions: { input: ["index.html", "rows.html"].map((page) => join(root, "tests/bench", page)) },
+    rolldownOptions: { input: PAGES.map((page) => join(root, "tests", page)) },
   },
 });
 
@@ -55,6 +57,7 @@ try {
   await service.close();
 }
 
-if ("app".includes(filter))
-  for await (const line of appLines(benchFolder)) report(line.name, line.figure, line.limit, line.unit);
+for (const [group, measure] of Object.entries({ app: appLines, screens: screenLines }))
+  if (group.includes(filter))
+    for await (const { name, figure, limit, unit } of measure(benchFolder)) report(name, figure, limit, unit);
 process.exit(missed ? 1 : 0);

@@ -16,15 +16,18 @@ const app = await main();
 const routes = mergeRoutes(app);
 const names = Object.keys(routes) as RouteName[];
 const isBuilt = (name: RouteName) => routes[name].view !== unfinishedView;
+const ui: { startScreen(name: RouteName, params?: object): void; exitScreen(): void } = getUi(app);
 
 /** The running app, signed in with a sample account. The address may name the screen that it opens. */
 const screens = {
   built: names.filter(isBuilt),
   unfinished: names.filter((name) => !isBuilt(name)),
-  async open(name: RouteName) {
-    const ui: { startScreen(name: RouteName, params?: object): void } = getUi(app);
-    ui.startScreen(name, await samples[name]?.(app));
+  /** Gives what opens the screen, once its parameters are there. */
+  async prepare(name: RouteName) {
+    const params = await samples[name]?.(app);
+    return () => ui.startScreen(name, params);
   },
+  close: () => ui.exitScreen(),
 };
 
 export type ScreenDirectory = typeof screens;
@@ -43,4 +46,4 @@ const isHome = firstFound(app.getUIManager().query(), ({ state }) => {
 await isHome;
 Object.assign(window, { screens });
 const name = given.get("screen") as RouteName | null;
-if (name) await screens.open(name);
+if (name) (await screens.prepare(name))();

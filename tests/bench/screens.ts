@@ -1,0 +1,54 @@
+import { startService } from "@service";
+import type { Page } from "playwright-core";
+import { startPhone } from "../app/phone";
+import type { ScreenDirectory } from "../screens/phone";
+import { type AppLine, settle } from "./app";
+
+declare const window: { screens?: ScreenDirectory };
+
+const LIMIT = 100;
+/** What else the machine does may cost one of them a screen's time. */
+const ATTEMPTS = 3;
+/** After a screen has been opened the next request is taken for a double tap. */
+const QUIET = 1100;
+
+/** From the request to the painted frame in which the screen is there. */
+const openingTime = (name: string) => `(async () => {
+  const pages = () => [...document.querySelectorAll("[role=main]")];
+  const before = pages();
+  const open = await screens.prepare("${name}");
+  const start = performance.now();
+  open();
+  return new Promise((resolve, reject) => requestAnimationFrame(function look() {
+    const time = performance.now() - start;
+    if (pages().some((page) => !before.includes(page))) setTimeout(() => resolve(performance.now() - start));
+    else if (time > 10_000) reject(new Error("${name} does not open"));
+    else requestAnimationFrame(look);
+  }));
+})()`;
+
+async function fastestOpening(page: Page, name: string) {
+  let fastest = Number.POSITIVE_INFINITY;
+  for (let attempt = 0; attempt < ATTEMPTS && fastest > LIMIT; attempt++) {
+    fastest = Math.min(fastest, await page.evaluate<number>(openingTime(name)));
+    await page.waitForTimeout(QUIET);
+    await page.evaluate(() => window.screens!.close());
+  }
+  return fastest;
+}
+
+/** Every screen that is built, opened by the sample account. */
+export async function* screenLines(dist: string): AsyncGenerator<AppLine> {
+  const service = await startService({ port: 0, dist, settings: { faults: [] } });
+  const phone = await startPhone();
+  try {
+    const page = await phone.open(`${service.url}/tests/screens/phone.html?permissions=granted`);
+    await page.waitForFunction(() => window.screens);
+    await settle(page, 10_000);
+    for (const name of await page.evaluate(() => window.screens!.built))
+      yield { name: `opening ${name}`, figure: await fastestOpening(page, name), limit: LIMIT, unit: "ms" };
+  } finally {
+    await phone.remove();
+    await service.close();
+  }
+}
