@@ -1,5 +1,6 @@
-import { type KeyboardEvent, useEffect, useId, useRef } from "react";
+import { type CSSProperties, type KeyboardEvent, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from "react-native";
+import "./wheel.css";
 
 type WheelProps = {
   labels: string[];
@@ -19,7 +20,16 @@ const STEPS: Record<string, number> = {
   ArrowDown: 1,
   PageUp: -ROWS_SHOWN,
   PageDown: ROWS_SHOWN,
+  Home: -Infinity,
+  End: Infinity,
 };
+
+/** The next one that begins with a letter, going round. */
+function nextWith(letter: string, labels: string[], selected: number) {
+  const starts = (label: string) => label.localeCompare(letter, undefined, { sensitivity: "base" }) === 0;
+  const found = (from: number) => labels.findIndex((label, at) => at >= from && starts(label.slice(0, 1)));
+  return Math.max(found(selected + 1), found(0));
+}
 
 export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }: WheelProps) {
   const id = useId();
@@ -43,34 +53,29 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
   }
 
   function press(event: KeyboardEvent) {
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
     const step = STEPS[event.key];
-    if (!step) return;
+    const index = step ? clamp(selected + step) : nextWith(event.key, labels, selected);
+    if (index < 0) return;
     event.preventDefault();
-    const index = clamp(selected + step);
     turnTo(index, false);
     rest(index * ROW);
   }
 
+  const listbox: object = {
+    role: "listbox",
+    tabIndex: 0,
+    "aria-label": accessibilityLabel,
+    "aria-activedescendant": `${id}${selected}`,
+    onKeyDown: press,
+  };
+
   return (
-    <div
-      role="listbox"
-      tabIndex={0}
-      aria-label={accessibilityLabel}
-      aria-activedescendant={`${id}${selected}`}
-      data-testid={testID}
-      onKeyDown={press}
-      style={{
-        position: "relative",
-        display: "flex",
-        flex: "none",
-        height: ROW * ROWS_SHOWN,
-        borderRadius: 8,
-      }}
-    >
+    <div className="phone-wheel" data-testid={testID} style={box}>
       <View style={styles.band} />
       <ScrollView
+        {...listbox}
         ref={scroll}
-        tabIndex={-1}
         snapToInterval={ROW}
         showsVerticalScrollIndicator={false}
         contentOffset={{ x: 0, y: selected * ROW }}
@@ -84,6 +89,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
             id={`${id}${index}`}
             role="option"
             aria-selected={index === selected}
+            numberOfLines={1}
             style={[styles.row, index === selected && styles.selected]}
             onPress={() => turnTo(index)}
           >
@@ -94,6 +100,14 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
     </div>
   );
 }
+
+const box: CSSProperties = {
+  position: "relative",
+  display: "flex",
+  flex: "none",
+  height: ROW * ROWS_SHOWN,
+  borderRadius: 8,
+};
 
 const fade = "linear-gradient(transparent, #000 35%, #000 65%, transparent)";
 
@@ -112,6 +126,7 @@ const styles = StyleSheet.create({
   row: {
     height: ROW,
     lineHeight: ROW,
+    paddingHorizontal: 16,
     fontSize: 18,
     textAlign: "center",
     color: "#555",

@@ -45,7 +45,7 @@ export const pickFromList = (question: ListQuestion) =>
 
 const styles = StyleSheet.create({
   list: { marginTop: 12, flexGrow: 0 },
-  item: { height: ROW, flexDirection: "row", alignItems: "center", paddingHorizontal: 24 },
+  item: { height: ROW, flexDirection: "row", alignItems: "center", paddingHorizontal: 24, outlineOffset: -2 },
   mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, borderColor: "#888" },
   checked: { borderWidth: 6, borderColor: "#4d7000" },
   label: { marginLeft: 16, fontSize: 16, color: "#222" },

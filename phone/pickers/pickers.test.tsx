@@ -32,6 +32,13 @@ test("a wheel is turned by dragging, by a press on a row and by keys", async () 
   await userEvent.keyboard("{ArrowDown}{ArrowDown}");
   await expect.element(selected).toHaveTextContent("23 kg");
   expect(onSelect.mock.calls).toEqual([[22], [21], [22], [23]]);
+
+  await userEvent.keyboard("{End}");
+  await expect.element(selected).toHaveTextContent("49 kg");
+  await userEvent.keyboard("3");
+  await expect.element(selected).toHaveTextContent("3 kg");
+  await userEvent.keyboard("3");
+  await expect.element(selected).toHaveTextContent("30 kg");
 });
 
 test("the list dialog gives the confirmed position, and null when it is left", async () => {

@@ -1,8 +1,10 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { type RunningService, startService } from "@service";
+import axe, { type AxeResults } from "axe-core";
 import type { Page } from "playwright-core";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { troublesIn } from "../accessibility";
 import { startPhone } from "./phone";
 
 const PASSWORD = "kinetra2024";
@@ -31,6 +33,11 @@ const openTab = (page: Page, name: string) => page.getByRole("tab", { name }).cl
 async function findNewRun(page: Page) {
   await openTab(page, "Activities");
   await activityLine(page).filter({ hasText: "min ago" }).waitFor();
+}
+
+async function expectForEverybody(page: Page) {
+  await page.evaluate(axe.source);
+  expect(troublesIn(await page.evaluate<AxeResults>("axe.run()"))).toEqual([]);
 }
 
 async function signIn(page: Page, email: string, password = PASSWORD) {
@@ -66,6 +73,8 @@ const failureOf = async (page: Page, email: string, password?: string) => {
 
 test("each failed sign-in has its own words, and an incomplete profile is completed first", async () => {
   const page = await phone.open(service.url + ADDRESS);
+  await signInButton(page).waitFor();
+  await expectForEverybody(page);
   const failures = [
     await failureOf(page, "runner@example.com", "wrong-password"),
     await failureOf(page, "merged@example.com"),
@@ -77,6 +86,17 @@ test("each failed sign-in has its own words, and an incomplete profile is comple
   await page.evaluate("phone.set({ network: true })");
   await signIn(page, "no-height@example.com");
   await page.getByText("One last step").waitFor();
+  await expectForEverybody(page);
+});
+
+test("everybody can see, reach and hear what each tab shows", async () => {
+  const page = await phone.open(service.url + ADDRESS);
+  await signIn(page, "runner@example.com");
+  await findNewRun(page);
+  for (const tab of await page.getByRole("tab").all()) {
+    await tab.click();
+    await expectForEverybody(page);
+  }
 });
 
 test("from the sign-in to the watch's new run, without the services, to the next account", async () => {

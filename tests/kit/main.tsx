@@ -39,7 +39,7 @@ function Kit() {
       <ScrollView key={group} testID="examples" style={styles.examples}>
         {(groups[group] ?? []).map(({ name, element, isDark }) => (
           <View key={name} testID={name} style={[styles.example, isDark && styles.dark]}>
-            <Text style={styles.name}>{name}</Text>
+            <Text style={[styles.name, isDark && styles.nameOnDark]}>{name}</Text>
             {element}
           </View>
         ))}
@@ -54,12 +54,13 @@ const styles = StyleSheet.create({
   tabs: { paddingHorizontal: 8 },
   tab: { padding: 12 },
   platform: { fontWeight: "700", color: "#2f7de1" },
-  group: { color: "#777777" },
+  group: { color: "#666666" },
   selected: { color: "#000000", fontWeight: "700" },
   examples: { flex: 1 },
   example: { padding: 16, borderBottomWidth: 1, borderColor: "#eeeeee" },
   dark: { backgroundColor: "#444444" },
-  name: { marginBottom: 12, fontSize: 11, color: "#999999" },
+  name: { marginBottom: 12, fontSize: 11, color: "#666666" },
+  nameOnDark: { color: "#cccccc" },
 });
 
 AppRegistry.registerComponent("Kit", () => Kit);

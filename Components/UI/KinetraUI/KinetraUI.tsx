@@ -11,6 +11,7 @@ import { Alert, AppRegistry } from "react-native";
 import "./Theme/fontFaces";
 import { Presented } from "./Binding/Presented";
 import { KinetraStaticMap } from "./Controls/Maps/KinetraStaticMap";
+import { speakLanguageOf } from "./Controls/spoken";
 import { KillSwitchUIHandler } from "./KillSwitch/KillSwitchUIHandler";
 import { newKinetraResolver } from "./KinetraResolver";
 import { KinetraMapSnapshotManager } from "./MapSnapshots/KinetraMapSnapshotManager";
@@ -52,6 +53,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
 
   override start() {
     const app = this.getApp();
+    speakLanguageOf(app);
     const root = new KinetraRootPresenter({ app });
     this.root = root;
     this.mapSnapshots = new KinetraMapSnapshotManager({

@@ -114,7 +114,7 @@ export const examples: Example[] = [
           title="A very long run along the river, over the bridge and back through the woods"
           heroActivityMetric={hero}
         />
-        <KinetraActivityTitle title="No score" style={{ color: "#079e5f", fontSize: 18, paddingLeft: 16 }} />
+        <KinetraActivityTitle title="No score" style={{ color: "#007a45", fontSize: 18, paddingLeft: 16 }} />
       </View>
     ),
   },

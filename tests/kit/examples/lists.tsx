@@ -36,6 +36,7 @@ function Country() {
       />
       <View style={{ height: 260, marginHorizontal: -16 }}>
         <KinetraListPicker
+          aria-label="Country"
           itemStrings={countries}
           value={value}
           onValueChange={setValue}

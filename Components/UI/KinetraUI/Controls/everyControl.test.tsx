@@ -1,4 +1,6 @@
+import { troublesIn } from "@tests/accessibility";
 import type { Example } from "@tests/kit/Example";
+import { run } from "axe-core";
 import { View } from "react-native";
 import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
@@ -11,11 +13,13 @@ const CONTROLS = ["button", "link", "checkbox", "radio", "switch", "tab", "slide
 
 test.each(
   Object.entries(groups).map(([path, { examples }]) => [path.replace(/^.*\//, ""), examples] as const),
-)("a screen reader has a name for every control of %s", async (_, examples) => {
+)("everybody can see, reach and hear every control of %s", async (_, examples) => {
   const { container, getByRole } = await render(
     <View>
-      {examples.map(({ name, element }) => (
-        <View key={name}>{element}</View>
+      {examples.map(({ name, element, isDark }) => (
+        <View key={name} style={{ backgroundColor: isDark ? "#444444" : "#ffffff" }}>
+          {element}
+        </View>
       ))}
     </View>,
   );
@@ -26,4 +30,5 @@ test.each(
       .map((element) => element.outerHTML),
   );
   expect(unnamed).toEqual([]);
+  await expect.poll(async () => troublesIn(await run(container)), { timeout: 10_000 }).toEqual([]);
 });

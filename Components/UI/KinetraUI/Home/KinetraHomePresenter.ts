@@ -100,10 +100,12 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private tabs(): HomeTabEntry[] {
     const strings = this.app.strings();
     const { latest, activities, vantaro, insights, me } = this.pages;
+    const { formattedValues, stars } = this.weekScores;
     const vantaroTab: HomeTabEntry = {
       page: vantaro,
       id: "vantaro",
       name: "Vantaro",
+      "aria-label": [strings.goals_metric_fitness_score, formattedValues[0], "★".repeat(stars)].join(" "),
       tabComponent: KinetraFitScoreTabButton,
       tabProps: this.weekScores,
       onPress: this.onVantaroPressed,

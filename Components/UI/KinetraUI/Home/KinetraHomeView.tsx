@@ -54,7 +54,7 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
     const { icon, activeIcon, testID } = tabLooks[tab.id];
     const tabLabel: TabDescriptor = {
       name: tab.tabLabel ?? "",
-      "aria-label": tab.tabLabel ?? tab.name,
+      "aria-label": tab["aria-label"] ?? tab.tabLabel,
       testID,
       onPress: this.press,
       icon: icon && pictures[icon],

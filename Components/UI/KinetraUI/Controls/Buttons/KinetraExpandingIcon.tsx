@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
 import { Animated, Easing, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
+import { spoken } from "../spoken";
 
 const icons = {
   tick: pictures.ic_tick_green,
@@ -37,6 +38,10 @@ export class KinetraExpandingIcon extends PureComponent<KinetraExpandingIconProp
     const scale = this.progress.interpolate({ inputRange: [0, 0.9, 1], outputRange: [0, 1.1, 1] });
     return (
       <Animated.Image
+        {...(icon !== "tickCircle" && {
+          role: "img",
+          "aria-label": spoken[icon === "tick" ? "done" : "warning"],
+        })}
         source={icons[icon] ?? icons.tick}
         resizeMode="contain"
         style={[styles.icon, style, { transform: [{ scale }] }]}

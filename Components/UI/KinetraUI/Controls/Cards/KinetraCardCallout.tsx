@@ -29,8 +29,8 @@ export type KinetraCardCalloutProps = {
 type State = { width: number; height: number };
 
 const arrows = {
-  decrease: { source: pictures.ic_trendDown, alignSelf: "flex-end" },
-  increase: { source: pictures.ic_trendUp, alignSelf: "flex-start" },
+  decrease: { sign: "↓", source: pictures.ic_trendDown, alignSelf: "flex-end" },
+  increase: { sign: "↑", source: pictures.ic_trendUp, alignSelf: "flex-start" },
   stable: null,
 } as const;
 
@@ -59,6 +59,8 @@ export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, S
           {arrow && (
             <Image
               {...testProps("arrow")}
+              role="img"
+              aria-label={arrow.sign}
               source={arrow.source}
               style={[styles.arrow, { alignSelf: arrow.alignSelf }]}
             />

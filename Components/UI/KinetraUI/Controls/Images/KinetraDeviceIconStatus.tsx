@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { spoken } from "../spoken";
 import { KinetraCompositeImage } from "./KinetraCompositeImage";
 
 export type KinetraDeviceIconStatusProps = {
@@ -25,7 +26,12 @@ export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStat
     return (
       <View style={style}>
         {firmwareUpdateAvailable && (
-          <Image source={pictures.il_present} style={[styles.badge, styles[firmwareUpdateIconMode]]} />
+          <Image
+            role="img"
+            aria-label={spoken.newFirmware}
+            source={pictures.il_present}
+            style={[styles.badge, styles[firmwareUpdateIconMode]]}
+          />
         )}
         <KinetraCompositeImage images={deviceImages} />
       </View>

@@ -2,6 +2,7 @@ import { pictures } from "@ui/Pictures/pictures";
 import { Image, StyleSheet, View } from "react-native";
 import { KinetraExpandingIcon } from "../Buttons/KinetraExpandingIcon";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+import { spoken } from "../spoken";
 
 export type InputStatusProps = {
   isErrorState?: boolean;
@@ -23,9 +24,17 @@ export function InputStatus(props: InputStatusProps) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.marks]}>
       {isErrorState &&
-        (animatedStatusIcons ? popIn("error") : <Image source={pictures.exclamation} style={styles.error} />)}
+        (animatedStatusIcons ? (
+          popIn("error")
+        ) : (
+          <Image role="img" aria-label={spoken.warning} source={pictures.exclamation} style={styles.error} />
+        ))}
       {isValidState &&
-        (animatedStatusIcons ? popIn("tick") : <Image source={pictures.ic_tick_green} style={styles.mark} />)}
+        (animatedStatusIcons ? (
+          popIn("tick")
+        ) : (
+          <Image role="img" aria-label={spoken.done} source={pictures.ic_tick_green} style={styles.mark} />
+        ))}
       {isInProgressState && <KinetraPulsatingSpinner size="mediumSmall" revsPerSec={3} style={styles.mark} />}
       {isDropDown && !isErrorState && <Image source={pictures.ic_arrow_down} style={styles.mark} />}
     </View>

@@ -3,7 +3,14 @@ import { testProps } from "@ui/Binding/testProps";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
-import { type Insets, type StyleProp, StyleSheet, TextInput, type TextStyle } from "react-native";
+import {
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from "react-native";
 
 export type KinetraInputProps = {
   type?: "email" | "password";
@@ -18,6 +25,8 @@ export type KinetraInputProps = {
   focus?: boolean;
   autoFocus?: boolean;
   autoCorrect?: boolean;
+  /** Tells the phone's keychain what belongs here. */
+  autoComplete?: TextInputProps["autoComplete"];
   editable?: boolean;
   maxLength?: number;
   hitSlop?: Insets;

@@ -26,6 +26,7 @@ type FieldProps = Pick<
   | "blurOnSubmit"
   | "maxLength"
   | "autoFocus"
+  | "autoComplete"
   | "aria-label"
 >;
 

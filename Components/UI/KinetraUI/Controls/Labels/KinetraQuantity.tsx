@@ -1,5 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { KinetraLabel } from "./KinetraLabel";
 
@@ -42,5 +43,5 @@ const styles = StyleSheet.create({
   box: { alignItems: "flex-end" },
   value: { fontFamily: fonts.medium, fontSize: 24 },
   unit: { fontFamily: fonts.light, fontSize: 12 },
-  unitBelow: { color: "rgba(0, 0, 0, 0.5)" },
+  unitBelow: { color: Theme.colors.common.quietText },
 });

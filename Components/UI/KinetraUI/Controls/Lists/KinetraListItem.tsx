@@ -15,6 +15,7 @@ import {
   View,
 } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
+import { spoken } from "../spoken";
 import { KinetraToggle } from "../Toggles/KinetraToggle";
 import { type DecorationType, StatusMark } from "./StatusMark";
 
@@ -81,7 +82,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
           <StatusMark type={decorationType} style={styles.mark} />
           {hasInfo && (
             <TouchableOpacity
-              aria-label="Help"
+              aria-label={spoken.help}
               hitSlop={SLOP}
               onPress={this.props.onInfoClicked}
               style={styles.mark}

@@ -2,6 +2,7 @@ import { pictures } from "@ui/Pictures/pictures";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
 import { KinetraTickMarkAnimated } from "../Loaders/KinetraTickMarkAnimated";
+import { spoken } from "../spoken";
 
 const styles = StyleSheet.create({
   mark: { width: 24, height: 24 },
@@ -9,10 +10,20 @@ const styles = StyleSheet.create({
 });
 
 const marks = {
-  spinner: <KinetraPulsatingSpinner size="mediumSmall" />,
-  "tick-mark": <KinetraTickMarkAnimated style={styles.mark} />,
-  "exclamation-mark": <Image source={pictures.exclamation} resizeMode="contain" style={styles.exclamation} />,
-  "redCross-mark": <Image source={pictures.ic_error_red} style={styles.mark} />,
+  spinner: () => <KinetraPulsatingSpinner size="mediumSmall" />,
+  "tick-mark": () => <KinetraTickMarkAnimated style={styles.mark} />,
+  "exclamation-mark": () => (
+    <Image
+      role="img"
+      aria-label={spoken.warning}
+      source={pictures.exclamation}
+      resizeMode="contain"
+      style={styles.exclamation}
+    />
+  ),
+  "redCross-mark": () => (
+    <Image role="img" aria-label={spoken.warning} source={pictures.ic_error_red} style={styles.mark} />
+  ),
 };
 
 export type DecorationType = keyof typeof marks;
@@ -21,4 +32,4 @@ type StatusMarkProps = { type?: DecorationType | null; style: StyleProp<ViewStyl
 
 /** How the last change of a list row goes. */
 export const StatusMark = ({ type, style }: StatusMarkProps) =>
-  type && marks[type] ? <View style={style}>{marks[type]}</View> : null;
+  type && marks[type] ? <View style={style}>{marks[type]()}</View> : null;

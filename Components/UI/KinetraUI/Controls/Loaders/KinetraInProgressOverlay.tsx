@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { Cover } from "../Containers/Cover";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraLoader } from "./KinetraLoader";
 
@@ -15,14 +16,10 @@ export class KinetraInProgressOverlay extends PureComponent<KinetraInProgressOve
   override render() {
     const { inProgressText, hideLoader, testID } = this.props;
     return (
-      <View
-        {...(testID && testProps(testID))}
-        aria-live="polite"
-        style={[StyleSheet.absoluteFill, styles.cover]}
-      >
+      <Cover {...(testID && testProps(testID))} aria-live="polite" style={styles.cover}>
         {!hideLoader && <KinetraLoader color="#ffffff" style={styles.loader} />}
         {inProgressText ? <KinetraLabel style={styles.text}>{inProgressText}</KinetraLabel> : null}
-      </View>
+      </Cover>
     );
   }
 }

@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from "react-native";
+import { spoken } from "../spoken";
 
 type Props = {
   color?: string;
@@ -8,5 +9,5 @@ type Props = {
 };
 
 export const KinetraLoader = ({ color = "#7aa920", ...props }: Props) => (
-  <ActivityIndicator animating size="large" color={color} {...props} />
+  <ActivityIndicator animating size="large" color={color} aria-label={spoken.progress} {...props} />
 );

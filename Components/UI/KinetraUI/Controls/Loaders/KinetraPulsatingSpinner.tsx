@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { spoken } from "../spoken";
 
 /** Radii of a dot at rest and at its peak, the ring's width, and the number of dots. */
 const sizes = {
@@ -108,6 +109,7 @@ export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinn
     return (
       <View
         role="progressbar"
+        aria-label={spoken.progress}
         onLayout={this.measure}
         style={[{ width: edge, height: edge }, styles.box, style]}
       >

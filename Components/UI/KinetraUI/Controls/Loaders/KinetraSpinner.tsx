@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
 import { Animated, Easing, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
+import { spoken } from "../spoken";
 
 export type KinetraSpinnerProps = {
   source?: ImageSourcePropType;
@@ -47,6 +48,13 @@ export class KinetraSpinner extends PureComponent<KinetraSpinnerProps> {
   override render() {
     const { source = pictures.loader_medium, style } = this.props;
     const rotate = this.rotation.interpolate({ inputRange: [0, 1], outputRange: ["0deg", "360deg"] });
-    return <Animated.Image source={source} style={[style, { transform: [{ rotate }] }]} />;
+    return (
+      <Animated.Image
+        role="progressbar"
+        aria-label={spoken.progress}
+        source={source}
+        style={[style, { transform: [{ rotate }] }]}
+      />
+    );
   }
 }

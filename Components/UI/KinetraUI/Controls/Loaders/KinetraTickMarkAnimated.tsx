@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
 import { Animated, Easing, type ImageStyle, type StyleProp } from "react-native";
+import { spoken } from "../spoken";
 
 const SHOWN = 1000;
 const FADED = 1300;
@@ -25,6 +26,13 @@ export class KinetraTickMarkAnimated extends PureComponent<{ style?: StyleProp<I
 
   override render() {
     const opacity = this.time.interpolate({ inputRange: [0, SHOWN, FADED], outputRange: [1, 1, 0] });
-    return <Animated.Image source={pictures.check} style={[this.props.style, { opacity }]} />;
+    return (
+      <Animated.Image
+        role="img"
+        aria-label={spoken.done}
+        source={pictures.check}
+        style={[this.props.style, { opacity }]}
+      />
+    );
   }
 }

@@ -112,7 +112,12 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     const scale = this.anim.interpolate({ inputRange: [0, 1], outputRange: [0.01, 1] });
     return (
       <Modal transparent onShow={this.grow} onRequestClose={this.dismiss}>
-        <TouchableWithoutFeedback accessible={!IS_TEST_MODE} focusable={false} onPress={this.dismiss}>
+        <TouchableWithoutFeedback
+          role="presentation"
+          accessible={!IS_TEST_MODE}
+          focusable={false}
+          onPress={this.dismiss}
+        >
           <View
             {...(menuIsOpen && testProps("ContextMenuOverlay"))}
             style={[styles.overlay, !menuIsOpen && styles.untouchable]}

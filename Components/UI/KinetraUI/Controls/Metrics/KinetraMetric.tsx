@@ -12,6 +12,7 @@ import {
 } from "react-native";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraLabel } from "../Labels/KinetraLabel";
+import { spoken } from "../spoken";
 import { MetricTag } from "./MetricTag";
 
 export type KinetraMetricProps = {
@@ -54,7 +55,13 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
         )}
         {tag && tagColor ? <MetricTag text={tag} color={tagColor} /> : null}
         {achieved && !onPress && (
-          <Image source={pictures.ic_goalflag_small} resizeMode="contain" style={styles.flag} />
+          <Image
+            role="img"
+            aria-label={spoken.goalAchieved}
+            source={pictures.ic_goalflag_small}
+            resizeMode="contain"
+            style={styles.flag}
+          />
         )}
       </View>
     );
@@ -110,7 +117,7 @@ const styles = StyleSheet.create({
   plainIcon: { height: 24, minWidth: 24 },
   icon: { width: 24, height: 24 },
   flag: { position: "absolute", top: -3, right: -19.5, width: 16, height: 16 },
-  value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, lineHeight: 28 },
+  value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, lineHeight: 28, textAlign: "center" },
   unitBeside: { fontSize: 11, lineHeight: 12 },
   unit: { fontSize: 11, lineHeight: 14 },
   label: { fontSize: 11, lineHeight: 16, textAlign: "center" },

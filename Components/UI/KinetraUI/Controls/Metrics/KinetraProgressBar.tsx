@@ -3,6 +3,7 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
+import { spoken } from "../spoken";
 
 export type KinetraProgressBarProps = {
   title?: string;
@@ -28,7 +29,7 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
     return (
       <View
         role="progressbar"
-        aria-label={title}
+        aria-label={title ?? spoken.progress}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={percentage}

@@ -85,9 +85,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: Theme.colors.common.gray,
+    outlineOffset: -2,
   },
   icon: { width: 24, height: 24 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Theme.colors.common.text },
-  cancel: { height: 64, alignItems: "center", justifyContent: "center" },
+  cancel: { height: 64, alignItems: "center", justifyContent: "center", outlineOffset: -2 },
   cancelText: { fontSize: 14, color: Theme.colors.error },
 });

@@ -32,10 +32,10 @@ export type KinetraInputNumberProps = NumberLimits & {
   style?: StyleProp<ViewStyle>;
 };
 
-type State = { text: string; value?: number | null; invalid: boolean };
+type State = { text: string; value?: number | null; invalid: boolean; hasFocus: boolean };
 
 export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, State> {
-  override state: State = { text: "", invalid: false };
+  override state: State = { text: "", invalid: false, hasFocus: false };
   private readonly field = createRef<TextInput>();
 
   /** What the user has typed stays, also when its owner hands the number back. */
@@ -67,6 +67,16 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
     this.changeText(this.props.formatter(stepNumber(readNumber(this.state.text), step, this.props)));
   }
 
+  private focused = () => {
+    this.setState({ hasFocus: true });
+    this.props.onFocus?.();
+  };
+
+  private blurred = () => {
+    this.setState({ hasFocus: false });
+    this.props.onBlur?.();
+  };
+
   private decrement = () => this.changeBy(-this.props.step);
   private increment = () => this.changeBy(this.props.step);
 
@@ -79,7 +89,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
 
   override render() {
     const { mode, theme, unit, autoFocus = true, disabled, maxLength, testID = "", ...rest } = this.props;
-    const { text, invalid } = this.state;
+    const { text, invalid, hasFocus } = this.state;
     const layout = layouts[mode ?? "cardMode"] ?? layouts.cardMode;
     const colors = themes[theme ?? "light"];
     const button = { layout, colors };
@@ -88,7 +98,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
       <View style={rest.style} onLayout={rest.onLayout}>
         <View style={[styles.row, layout.row]}>
           <StepButton {...button} sign="−" testID={`${testID}_Decrement`} onPress={this.decrement} />
-          <View style={[styles.box, colors.box, invalid && styles.invalid]}>
+          <View style={[styles.box, colors.box, hasFocus && styles.focused, invalid && styles.invalid]}>
             <TextInput
               {...testProps(`${testID}_InputField`)}
               ref={this.field}
@@ -96,8 +106,8 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
               aria-invalid={invalid}
               value={text}
               onChangeText={this.changeText}
-              onFocus={() => rest.onFocus?.()}
-              onBlur={() => rest.onBlur?.()}
+              onFocus={this.focused}
+              onBlur={this.blurred}
               autoFocus={autoFocus}
               editable={!disabled}
               maxLength={maxLength}

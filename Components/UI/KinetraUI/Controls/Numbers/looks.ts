@@ -86,6 +86,7 @@ export const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
+  focused: { borderColor: Theme.colors.highlight, boxShadow: `0 0 0 1px ${Theme.colors.highlight}` },
   invalid: { borderColor: Theme.colors.error },
   /** Where the box is low, a thumb may miss it a little. */
   field: {

@@ -135,7 +135,8 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, overflow: "hidden" },
+  /** No script, and no focus in a page beside, may scroll it sideways. */
+  container: { flex: 1, overflow: "clip" as "hidden" },
   /** Where it stands below, the bar still comes first: a keyboard need not go through a long page to get there. */
   barBelow: { flexDirection: "column-reverse" },
   pages: { flex: 1, flexDirection: "row" },

@@ -53,10 +53,12 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
     };
   }
 
+  /** Where there is too little room, long texts give way and short ones stay whole. */
   private renderSegment = ({ label, icon }: ToggleSegment, index: number) => {
     const { buttons = NO_BUTTONS, disabled, testID, buttonStyle } = this.props;
     const isSelected = index === this.state.selectedButton;
     const isLast = index === buttons.length - 1;
+    const letters = buttons.reduce((sum, button) => sum + (button.label?.length ?? 0), 0);
     return (
       <KinetraButton
         key={label ?? `button_${index}`}
@@ -69,6 +71,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
         onPress={() => this.select(index)}
         style={[
           styles.segment,
+          label && { flexShrink: ((label.length * buttons.length) / letters) ** 4 },
           index === 0 && styles.first,
           isLast && styles.last,
           isSelected ? styles.selected : this.getBorders(index, isLast),

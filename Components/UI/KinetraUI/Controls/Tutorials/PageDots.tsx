@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { spoken } from "../spoken";
 
 type PageDotsProps = { count: number; current: number; bottom: number };
 
@@ -6,6 +7,7 @@ export function PageDots({ count, current, bottom }: PageDotsProps) {
   return (
     <View
       role="progressbar"
+      aria-label={spoken.progress}
       aria-valuemin={1}
       aria-valuemax={count}
       aria-valuenow={current + 1}

@@ -12,6 +12,8 @@ export type HomeTabEntry = {
   /** Under which the page is counted. */
   name: string;
   tabLabel?: string;
+  /** What a screen reader says of a tab that is drawn. */
+  "aria-label"?: string;
   page: PresenterAndView;
   /** Drawn in place of icon and label. */
   // biome-ignore lint/suspicious/noExplicitAny: the tab bar draws any view and adds properties of its own

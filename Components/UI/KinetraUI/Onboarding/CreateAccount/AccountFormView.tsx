@@ -28,6 +28,14 @@ const following: Record<TextField, Field> = {
   lastName: "dateOfBirth",
 };
 
+const autoComplete = {
+  email: "username",
+  password: "new-password",
+  repeatPassword: "new-password",
+  firstName: "given-name",
+  lastName: "family-name",
+} as const;
+
 const Section = ({ children }: { children: string }) => (
   <KinetraLabel role="heading" style={styles.section}>
     {children}
@@ -67,6 +75,7 @@ export function AccountFormView(props: CreateAccountProps) {
     <QuestionFrame label={label} onLayout={keepBottom(field)}>
       <KinetraValidatingInput
         type={type}
+        autoComplete={autoComplete[field]}
         aria-label={label}
         placeholder={placeholder}
         testID={testID}

@@ -52,6 +52,14 @@ export function ChooserPanel({ choice, okLabel, cancelLabel, onClose }: Props) {
     },
   };
   if ("date" in choice) return <BirthDatePanel {...panel} date={choice.date} onDateChanged={choice.onPick} />;
-  const { items, value, onPick } = choice;
-  return <KinetraListPicker {...panel} itemStrings={items} value={value} onValueChange={onPick} />;
+  const { title, items, value, onPick } = choice;
+  return (
+    <KinetraListPicker
+      {...panel}
+      aria-label={title}
+      itemStrings={items}
+      value={value}
+      onValueChange={onPick}
+    />
+  );
 }

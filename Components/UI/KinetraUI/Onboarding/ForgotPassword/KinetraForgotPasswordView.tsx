@@ -35,6 +35,7 @@ export class KinetraForgotPasswordView extends PureComponent<KinetraForgotPasswo
           <KinetraValidatingInput
             type="email"
             testID="Email"
+            autoComplete="username"
             placeholder={props.emailHintString}
             editable={!props.isResetInProgress}
             focus={props.isEmailInputFocused}

@@ -111,6 +111,7 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
         <KinetraValidatingInput
           {...this.inputProps("email")}
           testID="Email"
+          autoComplete="username"
           aria-label={emailLabelString}
           placeholder={props.emailHintString}
           isErrorState={props.isEmailError}
@@ -122,6 +123,7 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
         <KinetraValidatingInput
           {...this.inputProps("password")}
           testID="Password"
+          autoComplete="current-password"
           aria-label={passwordLabelString}
           placeholder={props.passwordHintString}
           isErrorState={props.isPasswordError}

@@ -2,6 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconStatus";
 import { GrowingDisc } from "@ui/Controls/Loaders/GrowingDisc";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { spoken } from "@ui/Controls/spoken";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import type { FirmwareUpdateProps } from "./KinetraFirmwareUpdatePresenter";
@@ -21,6 +22,7 @@ export class KinetraFirmwareUpdateView extends PureComponent<FirmwareUpdateProps
         return (
           <View
             role="progressbar"
+            aria-label={spoken.progress}
             aria-valuemin={0}
             aria-valuemax={100}
             aria-valuenow={Math.round(updateProgress)}

@@ -2,6 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
+import { spoken } from "@ui/Controls/spoken";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import type { RootOverlayProps } from "./KinetraRootOverlayPresenter";
@@ -15,8 +16,8 @@ export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
     return (
       <OverlayPage
         key={showDialog ? "question" : "wait"}
-        role={showDialog ? "alertdialog" : "status"}
-        aria-label={messageLabel ?? undefined}
+        role={showDialog ? "alertdialog" : "dialog"}
+        aria-label={messageLabel ?? spoken.progress}
         style={[styles.layer, layers[overlayMode]]}
         leavesBackKey={!showDialog}
       >

@@ -12,7 +12,7 @@ export function SectionHeader({ title, index, onShown }: Props) {
   useEffect(() => onShown(index), [onShown, index]);
   return (
     <View {...testProps(`SectionHeader${index}`)} style={[styles.bar, index === 0 && styles.first]}>
-      <KinetraLabel role="heading" style={styles.title}>
+      <KinetraLabel role={title ? "heading" : undefined} style={styles.title}>
         {title}
       </KinetraLabel>
     </View>

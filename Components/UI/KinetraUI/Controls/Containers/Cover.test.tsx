@@ -1,0 +1,31 @@
+import { TouchableOpacity, View } from "react-native";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { Cover } from "./Cover";
+
+const Screen = ({ isCovered }: { isCovered: boolean }) => (
+  <View style={{ height: 300 }}>
+    <View>
+      <TouchableOpacity onPress={() => {}}>
+        <KinetraLabel>Send</KinetraLabel>
+      </TouchableOpacity>
+    </View>
+    {isCovered && <Cover role="dialog" aria-label="Progress" />}
+  </View>
+);
+
+test("nothing under a cover can be reached, and the focus comes back when it goes", async () => {
+  const { rerender } = await render(<Screen isCovered={false} />);
+  const button = page.getByRole("button", { name: "Send" });
+  (button.element() as HTMLElement).focus();
+
+  await rerender(<Screen isCovered />);
+  await userEvent.keyboard("{Tab}");
+  expect(document.activeElement?.textContent).not.toBe("Send");
+  expect(page.getByText("Send").element().closest("[inert]")).not.toBeNull();
+
+  await rerender(<Screen isCovered={false} />);
+  await expect.element(button).toHaveFocus();
+});

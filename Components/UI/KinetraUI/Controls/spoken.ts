@@ -1,0 +1,22 @@
+import type { AppImpl } from "@framework";
+
+/** What a screen reader says where there is only a picture. */
+export const spoken = {
+  done: "Done",
+  warning: "Warning!",
+  progress: "Progress",
+  help: "Help",
+  goalAchieved: "Goal Achieved.",
+  newFirmware: "Update available",
+};
+
+/** Before that, and on pages without the app, it is said in English. */
+export function speakLanguageOf(app: AppImpl) {
+  const strings = app.strings();
+  spoken.done = strings.done_button;
+  spoken.warning = strings.warning;
+  spoken.progress = strings.metric_progress;
+  spoken.help = strings.tracking__context_menu__help;
+  spoken.goalAchieved = strings.goals_goal_achieved;
+  spoken.newFirmware = strings.device__firmware_update_available_title;
+}
