@@ -50,7 +50,9 @@ function Chart(props: Partial<KinetraDiscreteChartProps> & Pick<KinetraDiscreteC
   return (
     <View>
       <KinetraDiscreteChart {...common} {...props} onSectionChanged={setSection} onSnapToX={setX} />
-      <KinetraLabel>{`period ${section}, ${x ? dayText(x).replace("\n", " ") : "between two days"}`}</KinetraLabel>
+      <KinetraLabel
+        style={{ color: "#ffffff" }}
+      >{`period ${section}, ${x ? dayText(x).replace("\n", " ") : "between two days"}`}</KinetraLabel>
     </View>
   );
 }

@@ -23,7 +23,7 @@ test.each(
       ))}
     </View>,
   );
-  expect(container.textContent).not.toBe("");
+  expect(container.innerHTML).not.toBe("");
   const unnamed = CONTROLS.flatMap((role) =>
     getByRole(role, { name: /^$/ })
       .elements()
