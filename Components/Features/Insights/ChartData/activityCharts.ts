@@ -17,9 +17,13 @@ export const isHistogramInsight = (insight: Insight | null | undefined) =>
 const isCumulative = ({ type }: Insight) => type === "cumulative-distance" || type === "descent";
 
 /** A chart shows a faster pace higher up. */
-function heightOf(app: AppImpl, insight: Insight, activity: ActivityRecord) {
-  const value = getActivityInsightMetricValue(insight, activity, app.getMetrics());
-  return insight.type === "pace" ? value && 1 / value : value;
+function heightsOf(app: AppImpl, insight: Insight) {
+  const measure = getActivityInsightMetricValue(insight, app.getMetrics());
+  if (insight.type !== "pace") return measure;
+  return (activity: ActivityRecord) => {
+    const value = measure(activity);
+    return value && 1 / value;
+  };
 }
 
 export function createDiscreteChartDataForActivitiesInsight(
@@ -27,11 +31,12 @@ export function createDiscreteChartDataForActivitiesInsight(
   insight: Insight,
   activities: ActivityRecord[] = [],
 ): ChartSection[] {
+  const heightOf = heightsOf(app, insight);
   const values = activities
     .toSorted((a, b) => (a.start_datetime < b.start_datetime ? -1 : 1))
     .map((activity) => ({
-      time: dayjs(activity.start_datetime),
-      value: heightOf(app, insight, activity) || (isCumulative(insight) ? 0 : undefined),
+      time: Date.parse(activity.start_datetime),
+      value: heightOf(activity) || (isCumulative(insight) ? 0 : undefined),
     }));
   const options = { isHistogram: isHistogramInsight(insight), isCumulative: isCumulative(insight) };
   return withoutEmptyStart(createSections(values, getChartPeriod(insight), options));
@@ -77,9 +82,10 @@ export function createDiscreteChartDataForComparisonInsight(
     x: start - length + (curveLength * time) / 100,
     y: (landmark.comparisonValue * share) / 100,
   }));
+  const heightOf = heightsOf(app, insight);
   let total = 0;
   const way = activities.map((activity) => {
-    total += heightOf(app, insight, activity) ?? 0;
+    total += heightOf(activity) ?? 0;
     return { x: dayjs(activity.start_datetime).unix(), y: total };
   });
   return {

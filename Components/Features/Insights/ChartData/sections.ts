@@ -9,7 +9,8 @@ export type Plot = Required<DiscreteChartPoint>[];
 export type ChartSection = Omit<DiscreteChartSection, "dataPoints"> & { dataPoints: Plot[] };
 
 export type ChartValue = {
-  time: Dayjs;
+  /** In milliseconds. */
+  time: number;
   /** Nothing: it opens its period, and draws no point. */
   value: number | null | undefined;
 };
@@ -35,23 +36,24 @@ export function createSections(
   { isHistogram, isCumulative }: Options = {},
 ): ChartSection[] {
   const sections: ChartSection[] = [];
-  let next: Dayjs | undefined;
+  let next = Number.NEGATIVE_INFINITY;
   let points: Plot = [];
   let total = 0;
 
   const open = (start: Dayjs) => {
-    next = start.add(1, period);
-    points = isHistogram ? slotsOf(start, next, period) : [];
+    const end = start.add(1, period);
+    next = end.valueOf();
+    points = isHistogram ? slotsOf(start, end, period) : [];
     total = 0;
-    sections.push({ start: start.unix(), length: daysBetween(start, next), dataPoints: [points] });
+    sections.push({ start: start.unix(), length: daysBetween(start, end), dataPoints: [points] });
   };
 
   for (const { time, value } of values) {
-    if (!next) open(time.startOf(period));
-    while (next && !time.isBefore(next)) open(next);
+    if (!sections.length) open(dayjs(time).startOf(period));
+    while (time >= next) open(dayjs(next));
     if (value == null) continue;
     total += value;
-    const x = time.unix();
+    const x = Math.floor(time / 1000);
     if (isHistogram) points.findLast((slot) => slot.x <= x)!.y += value;
     else points.push({ x, y: isCumulative ? total : value });
   }

@@ -15,7 +15,9 @@ export function createDiscreteChartDataForMeasurementInsight(
   insight: Insight,
   values: TrackedValue[] = [],
 ): ChartSection[] {
-  const ordered = values.toSorted((a, b) => a.time.valueOf() - b.time.valueOf());
+  const ordered = values
+    .map(({ time, value }) => ({ time: time.valueOf(), value }))
+    .sort((a, b) => a.time - b.time);
   return createSections(ordered, getChartPeriod(insight));
 }
 

@@ -2,13 +2,10 @@ import type { ActivityRecord, Insight, Metrics } from "@framework";
 
 /** What one activity adds to an insight's chart; where activities are counted, how long it was. */
 export function getActivityInsightMetricValue(
-  insight: Insight | null | undefined,
-  activity: ActivityRecord | null | undefined,
+  { type, metricType }: Insight,
   metrics: Metrics,
-): number | null | undefined {
-  const type = insight?.type === "number" ? "duration" : insight?.metricType;
-  const metric = type && metrics.getMetricForType(type);
-  if (!metric || !activity) return;
-  const preferred = metrics.getMetricForType(metric.getPreferredMetricType() ?? "");
-  return preferred?.getAggregateValue(activity) || metric.getAggregateValue(activity);
+): (activity: ActivityRecord) => number | null | undefined {
+  const metric = metrics.getMetricForType(type === "number" ? "duration" : metricType);
+  const preferred = metrics.getMetricForType(metric?.getPreferredMetricType() ?? "");
+  return (activity) => preferred?.getAggregateValue(activity) || metric?.getAggregateValue(activity);
 }
