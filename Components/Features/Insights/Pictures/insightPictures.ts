@@ -3,11 +3,18 @@ import manRunning from "@features/Activities/Common/EmptyLine/Pictures/manRunnin
 import womanRunning from "@features/Activities/Common/EmptyLine/Pictures/womanRunning.svg";
 import womanWalking from "@features/Activities/Common/EmptyLine/Pictures/womanWalking.svg";
 import type { Picture } from "@framework";
-import { drawing } from "./drawing";
+import { drawing as draw } from "@ui/Pictures/drawing";
 
 const scene = (uri: string): Picture => ({ uri, width: 240, height: 160 });
 
-const flag = `<path d="M74 40V2"/><path d="M74 2l24 8-24 8z" fill="#08b26b"/>`;
+/** With its origin in the upper left corner. */
+const drawing = (width: number, height: number, content: string) =>
+  draw(`<g fill="#fff" transform="translate(${-width / 2} ${-height / 2})">${content}</g>`, {
+    width,
+    height,
+  });
+
+const flag = `<path d="M30 34V2"/><path d="M30 2l22 8-22 8z" fill="#08b26b"/>`;
 
 /** Each in a square of 100, filled with `currentColor`. */
 const things = {
@@ -25,17 +32,17 @@ const things = {
     <path d="M44 10h12v12H44zM80 26l6 6M50 56V40M50 56l11 7" fill="#08b26b"/>`,
 };
 
-const sparks = `<path d="M96 8v12M90 14h12M8 12v8M4 16h8" stroke="#bdd731" stroke-width="4"/>`;
+const sparks = `<path d="M4 14v12M-2 20h12" stroke="#bdd731" stroke-width="4"/>`;
 
 /** Good news stands on the right of its text, and is greener. */
 function callout(thing: keyof typeof things, isGood: boolean, extra = ""): Picture {
-  const place = isGood ? 210 : 6;
+  const left = isGood ? 214 : 12;
   const color = isGood ? "#bdd731" : "#e4e9d3";
   return drawing(
     320,
     160,
-    `<ellipse cx="${place + 54}" cy="132" rx="60" ry="6" fill="#f1f1f2" stroke="none"/>
-     <g transform="translate(${place} 38)" color="${color}">${extra}${things[thing]}${isGood ? sparks : ""}</g>`,
+    `<ellipse cx="${left + 46}" cy="142" rx="50" ry="5" fill="#f1f1f2" stroke="none"/>
+     <g transform="translate(${left} 60) scale(.86)" color="${color}">${extra}${things[thing]}${isGood ? sparks : ""}</g>`,
   );
 }
 
