@@ -3,6 +3,9 @@ import { sportFeatures } from "@features/Activities/Sports";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
 import { newInsightFeature } from "@features/Insights/InsightFeature";
+import { newRecommendationsFeature } from "@features/Recommendations/RecommendationsFeature";
+import { newSocialFeature } from "@features/Social/SocialFeature";
+import { newSuggestionsFeature } from "@features/Suggestions/SuggestionsFeature";
 import { newWeightMeasurementFeature } from "@features/WeightMeasurement/WeightMeasurementFeature";
 import {
   FAIRLO_DEVICE_TYPE,
@@ -28,7 +31,14 @@ const DEVICES = [
 ];
 
 /** Of several that answer for the same, the first is asked. */
-const FEATURES = [...sportFeatures, newGolfFeature, newWeightMeasurementFeature, newInsightFeature];
+const FEATURES = [
+  ...sportFeatures,
+  newGolfFeature,
+  newWeightMeasurementFeature,
+  newInsightFeature,
+  newRecommendationsFeature,
+  newSocialFeature,
+];
 
 const DAEMONS = { daemon: KinetraDaemon, mockDaemon: MockDaemon, mockActiveDefault: false };
 
@@ -50,6 +60,7 @@ export async function main() {
     app.registerFeature(newFeature({ app }));
     app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
   }
+  app.registerFeature(newSuggestionsFeature({ app }));
   app.registerUI(ui);
   app.start();
   return app;

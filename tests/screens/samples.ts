@@ -26,5 +26,6 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   },
   WristPlacementView: async (app) => ({ device: await pairedDevice(app), onValueChanged() {} }),
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
+  KinetraSocialProfileOtherView: () => ({ user: { nickname: "Sam" }, opaqueId: "" }),
   InsightDetailView: async (app) => ({ insight: await insightOf(app, "steps_sum") }),
 };

@@ -60,3 +60,7 @@ export function setCardShown(
 
 export const forgetDismissals = (app: AppImpl, kind: string) =>
   changeDismissedCards(app, (entries) => entries.filter(({ types }) => types !== kind));
+
+/** In place of what was dismissed of the kind before. */
+export const dismissOnly = (app: AppImpl, entry: DismissedCardEntry & { types: string }) =>
+  changeDismissedCards(app, (entries) => [...entries.filter(({ types }) => types !== entry.types), entry]);

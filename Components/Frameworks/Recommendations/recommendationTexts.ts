@@ -25,10 +25,10 @@ export function recommendationCallout({ type, zoneIndex, secondsLeft }: Recommen
   const strings = app.strings();
   const ofRun = type && RUN_CALLOUTS[type];
   if (ofRun) return strings[ofRun];
-  const { formatNumber, substituteKey } = app.getLocalizer();
-  const minutes = formatNumber(secondsLeft / 60, { maximumFractionDigits: 1 });
-  const text = substituteKey(strings.recommendations__callout, "minutes", minutes);
-  return substituteKey(text, "zone", getHeartRateZonesPreset(strings)[zoneIndex]?.name);
+  const localizer = app.getLocalizer();
+  const minutes = localizer.formatNumber(secondsLeft / 60, { maximumFractionDigits: 1 });
+  const text = localizer.substituteKey(strings.recommendations__callout, "minutes", minutes);
+  return localizer.substituteKey(text, "zone", getHeartRateZonesPreset(strings)[zoneIndex]?.name);
 }
 
 export function recommendationDescription(

@@ -97,3 +97,6 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   KinetraLocationAutocompleteView: unfinished("LocationAutocomplete"),
   KinetraAccountView: unfinished("Account"),
 };
+
+/** Cards that lead to a screen which is still to be built wait for it. */
+export const isBuilt = (routeName: keyof GenericScreens) => GenericRoutes[routeName].view !== unfinishedView;

@@ -1,4 +1,4 @@
-import type { DeviceRecord } from "@framework";
+import type { DeviceRecord, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
 
 /** The screens that belong to no feature: by the name of the route, what the screen is started with. */
@@ -11,7 +11,7 @@ export interface GenericScreens {
   KinetraHomeView: object;
   KinetraTutorialView: { parentCategory?: string; startPage?: number; onExit?(page: number): void };
   KinetraSocialProfileMeView: object;
-  KinetraSocialProfileOtherView: object;
+  KinetraSocialProfileOtherView: { user: SocialUserRecord; opaqueId: string };
   KinetraSocialSearchView: object;
   KinetraSocialFriendsView: object;
   SocialOnboardingView: object;

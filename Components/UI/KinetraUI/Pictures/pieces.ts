@@ -54,3 +54,20 @@ export const ground = `<ellipse cy="100" rx="136" ry="9" fill="#f1f1f2" stroke="
 
 /** Between two devices that should hear each other. */
 export const signal = `<path d="M-9 0h.1M0 0h.1M9 0h.1" stroke="#9a9a9a" stroke-width="5"/>`;
+
+/** A star of 2 by `radius` points. */
+export const star = (radius: number, color = "#f6e3a8") => {
+  const points = Array.from({ length: 10 }, (_, index) => {
+    const reach = index % 2 ? radius * 0.46 : radius;
+    const angle = (index * Math.PI) / 5;
+    return [Math.sin(angle) * reach, -Math.cos(angle) * reach].map((way) => way.toFixed(1)).join(" ");
+  });
+  return `<path d="M${points.join("L")}z" fill="${color}"/>`;
+};
+
+/** Of a goal, from the foot of its pole. */
+export const flag = (color = "#08b26b") => `<path d="M0 0v-44"/><path d="M0-44l26 9-26 9z" fill="${color}"/>`;
+
+/** As the fitness score shows a day. */
+export const bubble = (radius: number, color: string) =>
+  `<circle r="${radius}" fill="${color}"/><path d="M${-radius * 0.55}-${radius * 0.3}a${radius * 0.62} ${radius * 0.62} 0 0 1 ${radius * 0.4}-${radius * 0.34}" stroke="#ffffff" stroke-width="3"/>`;

@@ -4,7 +4,7 @@ import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
 
-const STORES = {
+export const HEALTH_STORES = {
   ios: { name: "Apple Health", connect: "appleHealthConnect", connected: "appleHealthConnected" },
   android: { name: "Google Fit", connect: "googleFitConnect", connected: "googleFitConnected" },
 } as const;
@@ -31,7 +31,7 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
   }
 
   presentedData(): EmptyActivitiesLineProps {
-    const store = STORES[this.app.getPlatform()];
+    const store = HEALTH_STORES[this.app.getPlatform()];
     const isStoreConnected = this.app.getNativeActivityTracking().isNativeActivityTrackingEnabled();
     if (this.hasDevices())
       return isStoreConnected
@@ -85,12 +85,12 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
       text: this.text(textId),
       buttonTitle: this.text(buttonId),
       buttonAction: this.openConnectedApps,
-      image: STORES[this.app.getPlatform()].connect,
+      image: HEALTH_STORES[this.app.getPlatform()].connect,
     };
   }
 
   private text(id: keyof StringTable) {
-    const { name } = STORES[this.app.getPlatform()];
+    const { name } = HEALTH_STORES[this.app.getPlatform()];
     return this.app.getLocalizer().substituteKey(this.app.strings()[id], "nativeTracking", name);
   }
 

@@ -18,7 +18,7 @@ const inColour = (svg: string, colour: string): Picture => ({ ...icon(svg, colou
 const APPLE_HEALTH = "#f2597f";
 const GOOGLE_FIT = "#4a90d9";
 
-const PICTURES = {
+export const PICTURES = {
   appleHealthConnect: inColour(connect, APPLE_HEALTH),
   appleHealthConnected: inColour(connected, APPLE_HEALTH),
   googleFitConnect: inColour(connect, GOOGLE_FIT),

@@ -18,7 +18,7 @@ export class NoIconAssistiveCardView extends PureComponent<AssistiveCardViewProp
       <KinetraCard
         title={title}
         headerChildren={<CardMenu {...this.props} style={undefined} />}
-        hasBorderStrip={image && !Control}
+        hasBorderStrip={!Control}
         style={style}
       >
         <View style={styles.body}>

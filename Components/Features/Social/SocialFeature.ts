@@ -1,0 +1,33 @@
+import { CardFeature } from "@features/Common/CardFeature";
+import { type ComponentParts, dismissOnly, type FeedDocument } from "@framework";
+import { newAssistiveCard } from "@ui/Assistive";
+import { getUi } from "@ui/getUi";
+import { isBuilt } from "@ui/Navigation/GenericRoutes";
+
+const PROFILE = "KinetraSocialProfileOtherView";
+
+/** Tells of friend requests, and leads to who asked first. */
+export class SocialFeature extends CardFeature {
+  newCard({ type, data }: FeedDocument) {
+    if (type !== "social" || !isBuilt(PROFILE)) return null;
+    const app = this.getApp();
+    const strings = app.strings();
+    return newAssistiveCard(app, "NoIcon", {
+      title: strings.social__friend_request_notification_card_title,
+      text: app
+        .getLocalizer()
+        .substituteKey(strings.social__friend_request_notification_card_description, "user", ""),
+      onCardDismissed: () => dismissOnly(app, { types: "social", friendRequests: data.friendRequests }),
+    });
+  }
+
+  openDetailsPage({ type, data }: FeedDocument) {
+    const [user] = type === "social" ? data.friendRequests : [];
+    if (!user) return false;
+    getUi(this.getApp()).startScreen(PROFILE, { user, opaqueId: "" });
+    return true;
+  }
+}
+
+export const newSocialFeature = ({ app }: Pick<ComponentParts, "app">) =>
+  new SocialFeature({ app, identifier: "socialfeature" });
