@@ -11,8 +11,9 @@ const HEARD: [after: number, hears: (index: number) => boolean][] = [
   [3000, () => true],
 ];
 
-/** Android counts nearby radios as a way to find out where somebody is. */
-const mayListen = () => phone.state.platform === "ios" || isGranted("ACCESS_COARSE_LOCATION");
+/** Android counts nearby radios as a way to find out where somebody is. The twin for developers uses none. */
+const mayListen = (daemon: string) =>
+  phone.state.platform === "ios" || daemon === "MockDaemon" || isGranted("ACCESS_COARSE_LOCATION");
 
 /** Listens for watches that could be paired. They come and go with their radio signals. */
 export class Discovery {
@@ -27,7 +28,8 @@ export class Discovery {
       await this.context.pause(after);
       if (this.search !== search) return;
       const watches = this.context.watchesToPair(typeId).filter((_, index) => hears(index));
-      const isQuiet = !this.context.isNear() || !mayListen() || this.context.troubleAt("discover");
+      const isQuiet =
+        !this.context.isNear() || !mayListen(this.context.name) || this.context.troubleAt("discover");
       if (watches.length === 0 || isQuiet) continue;
       const devices = watches.map(({ id, name, pairingMechanism }) => ({ id, name, pairingMechanism }));
       this.context.tell("DeviceDiscoveredEvent", { devices });

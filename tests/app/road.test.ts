@@ -171,3 +171,24 @@ test("a new user creates an account and is signed in, and the service holds what
   expect(filesHolding(PASSWORD)).toEqual([]);
   phone = await startPhone(phone.profile);
 });
+
+test("a new watch is found, paired with the PIN on its face, and brings its run", async () => {
+  const page = await phone.open(service.url + ADDRESS);
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  await signIn(page, "new@example.com");
+  await openTab(page, "Manage");
+  await page.getByText("Add a new device").click();
+  await press("Watch");
+  await press("Skip");
+  await press("Watch 3072");
+  const pin = page.getByRole("textbox", { name: "PIN" });
+  await pin.waitFor();
+  await pin.fill(
+    await page.getByRole("complementary", { name: "Watch 3072" }).getByRole("status").innerText(),
+  );
+  await page.getByText("PAIRING SUCCESSFUL").waitFor();
+
+  await page.getByRole("button", { name: /^Watch 3072 All synced/ }).waitFor();
+  expect(await page.getByText("Add a new device").count()).toBe(0);
+  await findNewRun(page);
+});

@@ -12,6 +12,7 @@ export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE
   const events: string[] = [];
   const permissions = {
     checkLocationServicePermission: vi.fn(async () => true),
+    requestLocationServicePermission: vi.fn(async () => true),
     checkAndRequestWriteExternalStoragePermission: vi.fn(async () => true),
     checkPhoneNotificationPermission: vi.fn(async () => true),
     requestPhoneNotificationPermission: vi.fn(async () => true),

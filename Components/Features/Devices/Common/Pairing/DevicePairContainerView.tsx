@@ -1,26 +1,38 @@
 import { Presented } from "@ui/Binding/Presented";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BluetoothNotice } from "./BluetoothNotice";
 import type { DevicePairContainerProps } from "./DevicePairContainerPresenter";
 
-export const DevicePairContainerView = ({
-  currentPresenterAndView: { presenter, presentedViewClass },
-  bluetooth,
-}: DevicePairContainerProps) => (
-  <View style={styles.screen}>
-    <View style={styles.step}>
-      <Presented presenter={presenter} presentedComponent={presentedViewClass} />
-    </View>
-    {bluetooth && (
-      <View style={styles.notice}>
-        <BluetoothNotice {...bluetooth} />
+const DOUBLE_TAP_TIME = 400;
+
+export function DevicePairContainerView({ currentPresenterAndView, bluetooth }: DevicePairContainerProps) {
+  const { presenter, presentedViewClass } = currentPresenterAndView;
+  const [touchable, setTouchable] = useState(presenter);
+
+  // The second of two quick taps is not meant for the step that follows.
+  useEffect(() => {
+    const settling = setTimeout(() => setTouchable(presenter), DOUBLE_TAP_TIME);
+    return () => clearTimeout(settling);
+  }, [presenter]);
+
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.step, touchable !== presenter && styles.untouchable]}>
+        <Presented presenter={presenter} presentedComponent={presentedViewClass} />
       </View>
-    )}
-  </View>
-);
+      {bluetooth && (
+        <View style={styles.notice}>
+          <BluetoothNotice {...bluetooth} />
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#ffffff" },
   step: { flex: 1 },
+  untouchable: { pointerEvents: "none" },
   notice: { alignItems: "center", gap: 12, paddingHorizontal: 32, paddingVertical: 16 },
 });

@@ -1,6 +1,7 @@
 import type { AppImpl, ConnectorState, DeviceType, DiscoveredDevice, Picture } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { locationQuestion } from "@ui/Root/Devices/bluetoothPermissions";
 import { deviceFeatureOf } from "../deviceFeatureOf";
 import { openPairingHelp, trackPairing } from "./pairingEvents";
 
@@ -39,6 +40,8 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
   private devices: DiscoveredDevice[] = [];
   private isDiscovering = false;
   private isLeaving = false;
+  /** Without it an Android phone hears no device, whatever else is tried. */
+  private isLocationAllowed = true;
 
   constructor({ app, deviceType, deviceSelectedCallback }: Parts) {
     if (!app) throw new Error("DiscoverDevicePresenterApp parameter is required");
@@ -58,8 +61,7 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
         finding: strings.discover_device_page__finding,
         found: strings.discover_device_page__devices_found.toUpperCase(),
         failed: strings.pairing_fail_title.toUpperCase(),
-        failedSubtitle: strings.pairing_fail_subtitle,
-        failedTip: strings.pairing_fail_description,
+        ...this.explainFailure(),
         tryAgain: strings.discover_device_page__try_again,
       },
       devices: this.devices,
@@ -80,6 +82,7 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
     trackPairing(this.app, "startDiscovery");
     this.queries.follow(this.connector?.query(), (state) => this.take(state));
     void this.connector?.discover();
+    void this.checkLocation();
   }
 
   viewWillNotUpdate() {
@@ -92,12 +95,30 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
     return true;
   }
 
+  private async checkLocation() {
+    if (this.connector?.isMockActive()) return;
+    this.isLocationAllowed = await this.app.getPermissionManager().checkLocationServicePermission();
+    this.present();
+  }
+
+  private explainFailure() {
+    const strings = this.app.strings();
+    if (this.isLocationAllowed)
+      return { failedSubtitle: strings.pairing_fail_subtitle, failedTip: strings.pairing_fail_description };
+    const { title, text } = locationQuestion(this.app);
+    return { failedSubtitle: title, failedTip: text };
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
   private take({ discovered, status, error }: ConnectorState) {
     this.devices = discovered;
     this.isDiscovering = status === "discovering";
     const isFruitless = error?.failure?.code === "connector-failure.no-devices-found";
-    if (isFruitless && error.pairingProblemsRepeated) this.callback.noDeviceFound();
-    this.view?.updatePresentedData(this.presentedData());
+    if (isFruitless && error.pairingProblemsRepeated && this.isLocationAllowed) this.callback.noDeviceFound();
+    this.present();
   }
 
   private onSelectedDevice = async (device: DiscoveredDevice, colorIndex: number) => {

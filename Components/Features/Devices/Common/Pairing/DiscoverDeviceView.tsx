@@ -80,7 +80,7 @@ export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
         onBack={onBack}
         onHelp={onHelp}
       >
-        <Ring isTurning={isDiscovering}>
+        <Ring state={isDiscovering ? "turning" : "still"}>
           <KinetraDeviceIconStatus deviceImages={deviceImagesSearching} />
         </Ring>
         <View style={styles.room} />

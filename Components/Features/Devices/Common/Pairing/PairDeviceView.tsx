@@ -16,7 +16,7 @@ export class PairDeviceView extends PureComponent<PairDeviceProps> {
     const { deviceImages, successColor } = this.props;
     if (deviceImages.length === 0) return null;
     return (
-      <Ring isTurning={successColor === null}>
+      <Ring state={successColor === null ? "turning" : "none"}>
         {successColor && <GrowingDisc color={successColor} testID="Pairing Successful" />}
         <KinetraDeviceIconStatus deviceImages={deviceImages} />
       </Ring>

@@ -2,14 +2,18 @@ import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSp
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** A device in the middle of the page, with the dots around it that tell that something goes on. */
-export const Ring = ({ isTurning, children }: { isTurning: boolean; children: ReactNode }) => (
+type Props = { state: "turning" | "still" | "none"; children: ReactNode };
+
+/** A device in the middle of the page, and around it what tells whether something goes on. */
+export const Ring = ({ state, children }: Props) => (
   <View style={styles.ring}>
-    {isTurning && <KinetraPulsatingSpinner size="large" style={StyleSheet.absoluteFill} />}
+    {state === "turning" && <KinetraPulsatingSpinner size="large" style={StyleSheet.absoluteFill} />}
+    {state === "still" && <View style={styles.still} />}
     {children}
   </View>
 );
 
 const styles = StyleSheet.create({
+  still: { position: "absolute", inset: 12, borderRadius: 100, borderWidth: 2, borderColor: "#d3d3d3" },
   ring: { alignSelf: "center", width: 224, height: 224, alignItems: "center", justifyContent: "center" },
 });

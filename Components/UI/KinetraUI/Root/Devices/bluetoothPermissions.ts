@@ -3,15 +3,20 @@ import type { AppImpl } from "@framework";
 const withAppName = (app: AppImpl, text: string) =>
   app.getLocalizer().substituteKey(text, "appName", app.getAppInfo().appName);
 
+export const locationQuestion = (app: AppImpl) => {
+  const strings = app.strings();
+  return {
+    title: withAppName(app, strings.device_status_android_location_service_permission_alert_title),
+    text: strings.device_status_android_location_service_permission_alert_message,
+  };
+};
+
 /** Android phones hear no device without it. Answers whether it is granted. */
 export async function askForLocation(app: AppImpl) {
   const permissions = app.getPermissionManager();
   if (await permissions.checkLocationServicePermission()) return true;
-  const strings = app.strings();
-  return permissions.requestLocationServicePermission(
-    withAppName(app, strings.device_status_android_location_service_permission_alert_title),
-    strings.device_status_android_location_service_permission_alert_message,
-  );
+  const { title, text } = locationQuestion(app);
+  return permissions.requestLocationServicePermission(title, text);
 }
 
 /** For what a device hands over. Answers whether it is granted. */
