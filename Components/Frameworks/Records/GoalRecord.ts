@@ -10,4 +10,8 @@ export type GoalRecord = {
   links: { self: string };
 };
 
+/** A change of the goal that `full_type` names. */
+export type GoalEditRecord = Pick<GoalRecord, "full_type" | "type"> &
+  ({ active: true; targets: [{ value: string }] } | { active: false });
+
 export type WeightMeasurementRecord = { weight_kg: number; datetime_user: string };

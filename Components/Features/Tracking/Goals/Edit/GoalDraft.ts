@@ -1,0 +1,136 @@
+import {
+  ActivityTypeConsts,
+  type GoalEditRecord,
+  type GoalRecord,
+  type UserPreferences,
+  type UserProfile,
+} from "@framework";
+import { type GoalKind, offeredTypes } from "./goalKinds";
+import { findTarget, type GoalIdentity, toPeriod, toShown, toStored } from "./goalTargets";
+
+const GYM = String(ActivityTypeConsts.gym.activityId);
+/** In the user's own unit. */
+const WEIGHT_TO_LOSE = 2;
+
+const isSame = (one: GoalIdentity, other: GoalIdentity) =>
+  (["activity", "metric", "period", "source"] as const).every((key) => one[key] === other[key]);
+
+/** A goal as far as the user has put it together. */
+export class GoalDraft {
+  isOn = true;
+  isValid = true;
+  /** What the field was last set to; the user may have entered another number since. */
+  target = 0;
+  private entered = 0;
+  private goal: GoalIdentity;
+  private storedGoals: GoalRecord[] = [];
+  private traits: string[] = [];
+  private kilograms: number | undefined;
+
+  constructor(
+    private readonly kind: GoalKind,
+    private readonly edited: GoalRecord | undefined,
+    private readonly getPreferences: () => UserPreferences,
+  ) {
+    this.goal = { ...(edited?.full_type ?? kind.first) };
+    if (edited) this.takeTargetOf(edited);
+    else this.resetTarget();
+  }
+
+  get identity(): Readonly<GoalIdentity> {
+    return this.goal;
+  }
+
+  get spec() {
+    return findTarget(this.goal, this.getPreferences());
+  }
+
+  get activities() {
+    return this.kind.activities && offeredTypes(this.kind.activities, this.traits);
+  }
+
+  get metrics() {
+    const metrics = offeredTypes(this.kind.metrics, this.traits);
+    return this.goal.activity === GYM ? metrics.filter((one) => one !== "distance_sum") : metrics;
+  }
+
+  takeStoredGoals(goals: GoalRecord[]) {
+    this.storedGoals = goals;
+  }
+
+  /** A number that has been entered stays, whenever the profile comes. */
+  takeProfile({ traits = [], user_metrics }: UserProfile) {
+    const isWeightNew = this.kilograms === undefined;
+    this.traits = traits.map(({ trait }) => trait);
+    this.kilograms = user_metrics?.weight_kg;
+    const isUntouched = this.isValid && this.entered === this.target;
+    if (isWeightNew && isUntouched && this.lighterWeight() !== undefined) this.resetTarget();
+  }
+
+  /** Nothing for a text that is no number within the limits. */
+  enter(value: number | null) {
+    this.isValid = value !== null;
+    if (value !== null) this.entered = value;
+  }
+
+  chooseMetric(metric: string) {
+    this.goal = { ...this.goal, metric };
+    this.resetTarget();
+  }
+
+  /** With what is remembered for that sport, else with the number of activities. */
+  chooseActivity(activity: string) {
+    this.goal = { ...this.goal, activity };
+    const { metrics } = this;
+    const remembered = this.storedGoals.find(
+      ({ full_type }) =>
+        metrics.includes(full_type.metric) && isSame(full_type, { ...this.goal, metric: full_type.metric }),
+    );
+    this.chooseMetric(remembered?.full_type.metric ?? "activities_sum");
+  }
+
+  switchPeriod() {
+    const period = this.goal.period === "weekly" ? "monthly" : "weekly";
+    this.goal = { ...this.goal, period };
+    this.setTarget(toPeriod(period, this.entered));
+  }
+
+  /** The goal that this one takes the place of ends first. */
+  edits(): GoalEditRecord[] {
+    const { edited, goal, isOn } = this;
+    const edits: GoalEditRecord[] = [];
+    if (edited && (!isOn || !isSame(edited.full_type, goal)))
+      edits.push({ active: false, full_type: edited.full_type, type: edited.type });
+    if (isOn) {
+      const value = String(toStored(goal.metric, this.entered, this.getPreferences()));
+      edits.push({ active: true, full_type: goal, type: goal.metric, targets: [{ value }] });
+    }
+    return edits;
+  }
+
+  private resetTarget() {
+    const lighter = this.lighterWeight();
+    const remembered = this.storedGoals.find(({ full_type }) => isSame(full_type, this.goal));
+    if (lighter !== undefined) this.setTarget(lighter);
+    else if (remembered) this.takeTargetOf(remembered);
+    else this.setTarget(this.spec?.initial ?? 0);
+  }
+
+  /** What a new goal for the weight begins with. */
+  private lighterWeight() {
+    const isNew = this.goal.metric === "weight" && this.edited?.type !== "weight";
+    return isNew && this.kilograms
+      ? toShown("weight", this.kilograms, this.getPreferences()) - WEIGHT_TO_LOSE
+      : undefined;
+  }
+
+  private takeTargetOf({ type, targets }: GoalRecord) {
+    this.setTarget(toShown(type, Number(targets?.at(-1)?.value ?? 0), this.getPreferences()));
+  }
+
+  private setTarget(value: number) {
+    this.target = value;
+    this.entered = value;
+    this.isValid = true;
+  }
+}

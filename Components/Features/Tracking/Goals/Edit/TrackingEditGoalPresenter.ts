@@ -1,0 +1,195 @@
+import type { AppImpl, GoalProgress, GoalRecord, WebConnectorState } from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { isConnectedToNetwork } from "@ui/isConnectedToNetwork";
+import { Alert } from "react-native";
+import { TrackingGoalUtility } from "../TrackingGoalUtility";
+import { GoalDraft } from "./GoalDraft";
+import { type GoalKind, goalKinds } from "./goalKinds";
+import { newActivityTiles, newMetricTiles } from "./newGoalTiles";
+import type { TrackingEditGoalProps } from "./TrackingEditGoalView";
+
+const ONE_DIGIT = { maximumFractionDigits: 1 };
+
+/** Sets one goal: what counts, over which time, and how much of it. */
+class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
+  private readonly draft: GoalDraft;
+  private readonly queries = new OpenQueries();
+  private view: ViewBinding<TrackingEditGoalProps> | null = null;
+  private isUpdating = false;
+  private isSending = false;
+  /** What the service was last asked for: the screen closes once a goal has been set. */
+  private sent: "switch" | "goal" | null = null;
+  /** The buttons of the period change by themselves; a refusal sets them back. */
+  private refusedPeriods = 0;
+
+  constructor(
+    private readonly app: AppImpl,
+    private readonly kind: GoalKind,
+    edited?: GoalRecord,
+  ) {
+    if (!app) throw new Error("app parameter is required");
+    this.draft = new GoalDraft(kind, edited, () => app.getUserPreferences());
+  }
+
+  presentedData(): TrackingEditGoalProps {
+    const { app, draft, kind } = this;
+    const { identity, spec, isOn, activities } = draft;
+    const strings = app.strings();
+    const advice = isOn ? kind.advice : "edit_goal__switch_goal_on_instruction";
+    return {
+      strings,
+      title: this.title().toUpperCase(),
+      goalOn: isOn,
+      adviceText: advice && strings[advice],
+      validInput: draft.isValid,
+      isUpdating: this.isUpdating,
+      metricTiles: newMetricTiles(app, draft.metrics, identity.metric),
+      ...(activities && {
+        activityTiles: newActivityTiles(app, activities, identity.activity),
+        timePeriod: identity.period,
+        timePeriodKey: this.refusedPeriods,
+      }),
+      target: spec && {
+        value: draft.target,
+        unit: strings[spec.unit],
+        step: spec.step,
+        minValue: spec.min,
+        maxValue: spec.max,
+      },
+      targetFormatter: this.format,
+      targetOnChangeValue: this.enterTarget,
+      onBack: this.exit,
+      onDone: this.finish,
+      onGoalOnToggled: this.switchGoal,
+      onSelectMetric: this.selectMetric,
+      onSelectActivity: this.selectActivity,
+      onTimePeriodChanged: this.switchPeriod,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<TrackingEditGoalProps>) {
+    const { app, draft, queries } = this;
+    this.view = view;
+    queries.follow(app.getActivityManager().queryGoals(), (goals) => draft.takeStoredGoals(goals));
+    queries.follow(app.getWebConnector().query(), (state) => this.followWeb(state));
+    queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
+      if (profileInfo.content) draft.takeProfile(profileInfo.content);
+      this.present();
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.queries.closeAll();
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private title() {
+    const { app, draft, kind } = this;
+    const { identity, spec } = draft;
+    if (!kind.activities) return spec ? app.strings()[spec.title] : "Activity Goal";
+    const activityType = TrackingGoalUtility.getActivityType({ full_type: identity });
+    return TrackingGoalUtility.getGoalTitleForActivity(app, activityType);
+  }
+
+  /** Whatever comes of the request, a sync shows what the service holds. */
+  private followWeb({ editGoalState, syncState }: WebConnectorState) {
+    if (editGoalState.status === "inProgress") {
+      this.isSending = true;
+      this.isUpdating = true;
+      return this.present();
+    }
+    if (this.isSending) {
+      this.isSending = false;
+      if (editGoalState.error) this.takeFailure();
+      return this.app.getActivityManager().sync(false);
+    }
+    if (syncState.status !== "done") return;
+    if (this.sent === "goal") return this.exit();
+    this.isUpdating = false;
+    this.present();
+  }
+
+  private takeFailure() {
+    const { edit_failed, ok_button } = this.app.strings();
+    if (this.sent === "switch") this.draft.isOn = !this.draft.isOn;
+    this.sent = null;
+    Alert.alert("", edit_failed, [{ text: ok_button }]);
+  }
+
+  private send(subject: "switch" | "goal") {
+    this.sent = subject;
+    void this.app.getWebConnector().editGoals(this.draft.edits());
+  }
+
+  /** Completes with whether the change was made. */
+  private async changeOnline(change: () => void) {
+    const canChange = (await isConnectedToNetwork(this.app)) && !this.isUpdating;
+    if (canChange) change();
+    this.present();
+    return canChange;
+  }
+
+  private readonly format = (value: number) => this.app.getLocalizer().formatNumber(value, ONE_DIGIT);
+
+  /** Kept without a network too: it is sent with the rest. */
+  private readonly enterTarget = (value: number | null) => {
+    this.draft.enter(value);
+    this.present();
+  };
+
+  private readonly selectMetric = (metric: string) =>
+    void this.changeOnline(() => this.draft.chooseMetric(metric));
+
+  private readonly selectActivity = (activity: string) =>
+    void this.changeOnline(() => this.draft.chooseActivity(activity));
+
+  private readonly switchPeriod = async () => {
+    if (await this.changeOnline(() => this.draft.switchPeriod())) return;
+    this.refusedPeriods++;
+    this.present();
+  };
+
+  private readonly switchGoal = () =>
+    void this.changeOnline(() => {
+      this.draft.isOn = !this.draft.isOn;
+      this.send("switch");
+    });
+
+  private readonly finish = () => {
+    if (this.draft.isValid) void this.changeOnline(() => this.send("goal"));
+  };
+
+  private readonly exit = () => {
+    this.sent = null;
+    getUi(this.app).exitScreen();
+  };
+}
+
+type Parts = { app: AppImpl };
+
+/** Weight, body fat or muscle. */
+export class TrackingEditBodyGoalPresenter extends TrackingEditGoalPresenter {
+  constructor({ app, goal }: Parts & { goal?: GoalProgress }) {
+    super(app, goalKinds.body, goal?.activityGoal);
+  }
+}
+
+/** What a watch counts each day. */
+export class TrackingEditTrackingGoalPresenter extends TrackingEditGoalPresenter {
+  constructor({ app, activityGoal }: Parts & { activityGoal?: GoalRecord }) {
+    super(app, goalKinds.tracking, activityGoal);
+  }
+}
+
+/** What one sport, or all of them, come to in a week or a month. */
+export class TrackingEditKinetraGoalPresenter extends TrackingEditGoalPresenter {
+  constructor({ app, activityGoal }: Parts & { activityGoal?: GoalRecord }) {
+    super(app, goalKinds.kinetra, activityGoal);
+  }
+}

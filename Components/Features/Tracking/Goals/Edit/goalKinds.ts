@@ -1,0 +1,67 @@
+import { ActivityTypeConsts, type StringTable } from "@framework";
+import type { GoalIdentity } from "./goalTargets";
+
+/** Offered to users whose profile has the trait. */
+type Group = { types: string[]; trait?: string };
+
+export type GoalKind = {
+  metrics: Group[];
+  /** Ids of activity types; only some goals count one sport. */
+  activities?: Group[];
+  /** What a new goal begins as. */
+  first: GoalIdentity;
+  advice?: keyof StringTable;
+};
+
+const types = ActivityTypeConsts;
+const idsOf = (...activities: { activityId: number }[]) =>
+  activities.map(({ activityId }) => String(activityId));
+
+export const goalKinds = {
+  body: {
+    metrics: [
+      { types: ["fat_percentage", "muscle_percentage"], trait: "CanMeasureBIA" },
+      { types: ["weight"] },
+    ],
+    first: { activity: "all", metric: "weight", period: "yearly", source: "body" },
+    advice: "edit_goal__body_goal_instruction",
+  },
+  tracking: {
+    metrics: [
+      { types: ["steps_sum", "distance_sum", "active_time_sum", "energy_sum"] },
+      { types: ["pas_sum"], trait: "HasFitScore" },
+    ],
+    first: { activity: "all", metric: "steps_sum", period: "daily", source: "watch" },
+    advice: "edit_goal__activty_goal_instruction",
+  },
+  kinetra: {
+    metrics: [{ types: ["distance_sum", "active_time_sum", "activities_sum"] }],
+    activities: [
+      {
+        types: [
+          "all",
+          ...idsOf(
+            types.running,
+            types.cycling,
+            types.indoorCycling,
+            types.treadmill,
+            types.freeStyle,
+            types.gym,
+          ),
+        ],
+      },
+      { types: idsOf(types.poolSwimming), trait: "CanSwim" },
+      { types: idsOf(types.hiking), trait: "CanHike" },
+      { types: idsOf(types.trailRunning), trait: "CanTrailRun" },
+    ],
+    first: {
+      activity: String(types.running.activityId),
+      metric: "activities_sum",
+      period: "weekly",
+      source: "web",
+    },
+  },
+} satisfies Record<string, GoalKind>;
+
+export const offeredTypes = (groups: Group[], traits: string[]) =>
+  groups.flatMap(({ types, trait }) => (!trait || traits.includes(trait) ? types : []));

@@ -1,0 +1,138 @@
+import { newTestTab } from "@features/Activities/newTestTab";
+import {
+  type GoalRecord,
+  IDLE_REQUEST,
+  newQueryable,
+  type RequestState,
+  type SyncState,
+  type UserPreferences,
+  type UserProfile,
+} from "@framework";
+import { phone } from "@phone/controls";
+import { Alert } from "react-native";
+import { expect, test, vi } from "vitest";
+import { GoalDraft } from "./GoalDraft";
+import { goalKinds } from "./goalKinds";
+import { TrackingEditKinetraGoalPresenter } from "./TrackingEditGoalPresenter";
+
+const METRIC = { unitOfLength: "km", unitOfEnergy: "kcal", unitOfMass: "kg" } as UserPreferences;
+const IMPERIAL = { unitOfLength: "mi", unitOfEnergy: "kJ", unitOfMass: "lbs" } as UserPreferences;
+
+const goalOf = (
+  source: "web" | "watch" | "body",
+  metric: string,
+  period: string,
+  value: string,
+  activity = "all",
+) =>
+  ({
+    active: true,
+    type: metric,
+    full_type: { activity, metric, period, source },
+    targets: [{ value }],
+  }) as GoalRecord;
+
+const draftOf = (kind: keyof typeof goalKinds, edited?: GoalRecord, preferences = METRIC) =>
+  new GoalDraft(goalKinds[kind], edited, () => preferences);
+const sentBy = (draft: GoalDraft) =>
+  draft.edits().map((edit) => `${edit.type} ${edit.active ? edit.targets[0].value : "off"}`);
+
+test.each<[keyof typeof goalKinds, string, UserPreferences, number, string]>([
+  ["tracking", "steps_sum", METRIC, 10000, "10000"],
+  ["tracking", "distance_sum", METRIC, 40, "40000"],
+  ["tracking", "distance_sum", IMPERIAL, 25, "40233.6"],
+  ["tracking", "energy_sum", METRIC, 2300, "9629640"],
+  ["tracking", "energy_sum", IMPERIAL, 9600, "9600000"],
+  ["tracking", "active_time_sum", METRIC, 110, "6600"],
+  ["tracking", "pas_sum", METRIC, 0, "0"],
+  ["kinetra", "distance_sum", METRIC, 10, "10000"],
+  ["body", "fat_percentage", METRIC, 24.5, "24.5"],
+  ["body", "weight", IMPERIAL, 150, "68"],
+])("a new %s goal of %s", (kind, metric, preferences, shown, stored) => {
+  const draft = draftOf(kind, undefined, preferences);
+  draft.chooseMetric(metric);
+  expect(draft.target).toBe(shown);
+  expect(sentBy(draft)).toEqual([`${metric} ${stored}`]);
+});
+
+test("a goal that becomes another one ends first, one that changes its target does not", () => {
+  const weekly = goalOf("web", "activities_sum", "weekly", "4", "0");
+  const draft = draftOf("kinetra", weekly);
+  draft.enter(5);
+  expect(sentBy(draft)).toEqual(["activities_sum 5"]);
+  draft.switchPeriod();
+  expect(draft.target).toBe(20);
+  expect(draft.spec).toMatchObject({ min: 4, max: 120 });
+  expect(sentBy(draft)).toEqual(["activities_sum off", "activities_sum 20"]);
+  draft.isOn = false;
+  expect(sentBy(draft)).toEqual(["activities_sum off"]);
+  expect(sentBy(Object.assign(draftOf("kinetra"), { isOn: false }))).toEqual([]);
+});
+
+test("a sport brings back what was set for it; a gym has no distance", () => {
+  const draft = draftOf("kinetra");
+  draft.takeStoredGoals([goalOf("web", "distance_sum", "weekly", "50000", "1")]);
+  draft.chooseActivity("1");
+  expect([draft.identity.metric, draft.target]).toEqual(["distance_sum", 50]);
+  draft.chooseActivity("9");
+  expect([draft.identity.metric, draft.target]).toEqual(["activities_sum", 4]);
+  expect(draft.metrics).not.toContain("distance_sum");
+});
+
+test("a new weight goal begins below the weight, and keeps what was entered", () => {
+  const profile = { user_metrics: { weight_kg: 74.6 }, traits: [{ trait: "CanMeasureBIA" }] } as UserProfile;
+  const draft = draftOf("body");
+  draft.takeProfile(profile);
+  expect(draft.target).toBeCloseTo(72.6);
+  draft.enter(70);
+  draft.takeProfile({ ...profile });
+  expect(sentBy(draft)).toEqual(["weight 70"]);
+  const early = draftOf("body");
+  early.enter(61);
+  early.takeProfile(profile);
+  expect(sentBy(early)).toEqual(["weight 61"]);
+});
+
+async function newEditor() {
+  const web = newQueryable<{ editGoalState: RequestState; syncState: SyncState }>(
+    { editGoalState: IDLE_REQUEST, syncState: { status: "done", error: null } },
+    "web",
+  );
+  const editGoals = vi.fn(() => web.setState({ editGoalState: { status: "inProgress", error: null } }));
+  const exitScreen = vi.fn();
+  const { app } = newTestTab();
+  const sync = vi.spyOn(app.getActivityManager(), "sync").mockReturnValue();
+  vi.spyOn(app, "getWebConnector").mockReturnValue({ ...web, editGoals, query: () => web.query() } as never);
+  vi.spyOn(app, "getUi").mockReturnValue({ exitScreen } as never);
+  const editor = new TrackingEditKinetraGoalPresenter({ app });
+  editor.viewWillUpdate({ updatePresentedData() {}, getPresentedComponent: () => null });
+  const end = (error: RequestState["error"]) => {
+    web.setState({ editGoalState: { status: "idle", error } });
+    web.setState({ syncState: { status: "syncing", error: null } });
+    web.setState({ syncState: { status: "done", error: null } });
+  };
+  return { editor, editGoals, exitScreen, sync, end };
+}
+
+test("the editor closes once the goal is set, and says when it was not", async () => {
+  const alert = vi.spyOn(Alert, "alert").mockReturnValue();
+  const { editor, editGoals, exitScreen, sync, end } = await newEditor();
+  phone.set({ network: false });
+  editor.presentedData().onDone();
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  expect(editGoals).not.toHaveBeenCalled();
+  phone.set({ network: true });
+
+  editor.presentedData().onGoalOnToggled();
+  await vi.waitFor(() => expect(editor.presentedData()).toMatchObject({ isUpdating: true, goalOn: false }));
+  end({ code: "webfailure.failed", message: "" });
+  expect(alert.mock.lastCall).toContain("We couldn't save your change. Please try again.");
+  expect(editor.presentedData()).toMatchObject({ isUpdating: false, goalOn: true });
+  expect(exitScreen).not.toHaveBeenCalled();
+
+  editor.presentedData().onDone();
+  await vi.waitFor(() => expect(editGoals).toHaveBeenCalledTimes(2));
+  end(null);
+  expect(sync).toHaveBeenCalledTimes(2);
+  expect(exitScreen).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,40 @@
+import type { AppImpl } from "@framework";
+import type { ActivityIcons } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { pictures } from "@ui/Pictures/pictures";
+import { TrackingGoalUtility } from "../TrackingGoalUtility";
+
+/** Something to choose. */
+export type GoalTile = { type: string; name: string; assets: ActivityIcons; selected: boolean };
+
+const everySport: ActivityIcons = {
+  lightIcon: pictures.ic_all_activities_gray24,
+  darkIcon: pictures.ic_all_activities_dark_gray24,
+};
+
+function findMetric(app: AppImpl, type: string) {
+  if (type === "activities_sum") return { name: app.strings().unit_activities, assets: everySport };
+  const metric = app.getMetrics().getMetricForTrackingType(type);
+  return (
+    metric && {
+      name: metric.getName(),
+      assets: { lightIcon: metric.getIcon({ theme: "light" }), darkIcon: metric.getIcon({ theme: "dark" }) },
+    }
+  );
+}
+
+function findActivity(app: AppImpl, type: string) {
+  if (type === "all") return { name: app.strings().filter_all, assets: everySport };
+  const assets = TrackingGoalUtility.getAssetsFromActivityType(app, Number(type));
+  return assets && { name: assets.name, assets };
+}
+
+const newTiles =
+  (find: typeof findMetric) =>
+  (app: AppImpl, types: string[], current: string): GoalTile[] =>
+    types.flatMap((type) => {
+      const found = find(app, type);
+      return found ? { ...found, type, selected: type === current } : [];
+    });
+
+export const newMetricTiles = newTiles(findMetric);
+export const newActivityTiles = newTiles(findActivity);

@@ -1,0 +1,38 @@
+import type { Picture } from "@framework";
+import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
+import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
+import { ScrollView, StyleSheet, View } from "react-native";
+
+/** Without a title there is nothing to say of the goal. */
+export type ManageGoalRow = {
+  id: string;
+  icon?: Picture;
+  title?: string;
+  subtitle?: string;
+  onPress?(): void;
+};
+
+export type TrackingManageGoalProps = { title: string; rows: ManageGoalRow[]; onBack(): void };
+
+export const TrackingManageGoalView = ({ title, rows, onBack }: TrackingManageGoalProps) => (
+  <View style={styles.screen}>
+    <KinetraHeader title={title} onBack={onBack} testID="TrackingManageGoalViewBackButton" />
+    <ScrollView>
+      {rows.map(
+        ({ id, title, onPress, ...item }) =>
+          title && (
+            <KinetraListItem
+              key={id}
+              {...item}
+              title={title}
+              action="nextScreen"
+              onItemClicked={onPress}
+              testID={id}
+            />
+          ),
+      )}
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: "#ffffff" } });
