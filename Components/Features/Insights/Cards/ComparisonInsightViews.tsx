@@ -51,8 +51,8 @@ export class ComparisonInsightTileView extends PureComponent<ComparisonInsightPr
           <KinetraCardStatsLine
             // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
             key={index}
-            title={label}
-            subTitle={subLabel}
+            title={label || subLabel}
+            subTitle={label && subLabel}
             value={value}
             unit={unit}
             showDivider={index < additionalItems.length - 1}
