@@ -164,6 +164,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
 
   return {
     handle,
+    opened,
     closeAll() {
       for (const name of [...databases.keys()]) close(name);
     },

@@ -43,7 +43,7 @@ async function start() {
   return core;
 }
 
-const started = start();
+export const started = start();
 started.catch((error) => lost || tell({ event: "failed", reason: String(error) }));
 
 async function answer(request: Request): Promise<Answer> {

@@ -1,9 +1,6 @@
-import { startService } from "@service";
 import type { Locator, Page } from "playwright-core";
-import { startPhone } from "../app/phone";
-import { median } from "./measuring";
-
-export type AppLine = { name: string; figure: number; limit: number; unit?: string };
+import { median, medianOf } from "./measuring";
+import type { Walk } from "./run";
 
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
@@ -87,15 +84,12 @@ const firstPaint = (page: Page) =>
       }),
   );
 
-async function firstPaints(page: Page, address: string) {
-  const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
+const firstPaints = (page: Page, address: string) =>
+  medianOf(async () => {
     await page.goto("about:blank");
     await page.goto(address);
-    times.push(await firstPaint(page));
-  }
-  return median(times);
-}
+    return firstPaint(page);
+  });
 
 /** How much longer the app takes to its first rows than a page that only reads them. */
 async function openingRatio(page: Page, address: string, barePage: string) {
@@ -127,7 +121,7 @@ async function signIn(page: Page) {
 }
 
 /** One walk through the app: each line is measured where the one before has left it. */
-async function* walk(page: Page, origin: string): AsyncGenerator<AppLine> {
+async function* walk(page: Page, origin: string) {
   const address = origin + ADDRESS;
   const emptyPaint = await firstPaints(page, address);
   yield { name: "first paint, nothing stored", figure: emptyPaint, limit: 500, unit: "ms" };
@@ -146,14 +140,4 @@ async function* walk(page: Page, origin: string): AsyncGenerator<AppLine> {
   yield { name: "blank frames in a fling through the list", figure: blank, limit: 0, unit: "%" };
 }
 
-export async function* appLines(dist: string) {
-  const settings = { faults: [], password: PASSWORD, activities: ACTIVITIES };
-  const service = await startService({ port: 0, dist, settings });
-  const phone = await startPhone();
-  try {
-    yield* walk(await phone.open("about:blank"), service.url);
-  } finally {
-    await phone.remove();
-    await service.close();
-  }
-}
+export const app: Walk = { settings: { password: PASSWORD, activities: ACTIVITIES }, walk };

@@ -1,11 +1,7 @@
 import type { BenchLine } from "./measuring";
 
-const modules = import.meta.glob<{ lines: BenchLine[] }>([
-  "./{database,feed,goals,metrics,store}.ts",
-  "./charts.tsx",
-]);
+const modules = import.meta.glob<{ lines: BenchLine[] }>("./groups/*");
 
-/** Loaded one after another, so that no module's work disturbs another's figures. */
 const bench = {
   groups: Object.keys(modules),
   linesOf: async (group: string) =>

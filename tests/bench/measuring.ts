@@ -1,7 +1,10 @@
 export type BenchLine = { name: string; limit: number; unit?: string; measure(): Promise<number> };
 
+/** One round of a measurement. */
+type Measure = (round: number) => Promise<number>;
+
 const WARM_UPS = 3;
-const ROUNDS = 15;
+const ROUNDS = 13;
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
 
@@ -11,15 +14,29 @@ export async function timed(work: () => unknown) {
   return performance.now() - start;
 }
 
-/** Each round is compared with the reference right after it, as a busy machine slows both. */
-export async function ratio(
-  subject: (round: number) => Promise<number>,
-  reference: (round: number) => Promise<number>,
-) {
-  const ratios: number[] = [];
-  for (let round = 0; round < WARM_UPS + ROUNDS; round++)
-    ratios.push((await subject(round)) / (await reference(round)));
-  return median(ratios.slice(WARM_UPS));
+export async function medianOf(measure: Measure) {
+  const figures: number[] = [];
+  for (let round = 0; round < WARM_UPS + ROUNDS; round++) figures.push(await measure(round));
+  return median(figures.slice(WARM_UPS));
 }
 
+/** Each round is compared with the reference right after it, as a busy machine slows both. */
+export const ratio = (subject: Measure, reference: Measure) =>
+  medianOf(async (round) => (await subject(round)) / (await reference(round)));
+
 export const parsing = (text: string) => () => timed(() => JSON.parse(text));
+
+/** In milliseconds; the browser reports tasks of 50 and more, a moment later. */
+export async function longestTask(work: () => Promise<unknown>) {
+  let longest = 0;
+  const note = (entries: PerformanceEntryList) => {
+    for (const { duration } of entries) longest = Math.max(longest, duration);
+  };
+  const observer = new PerformanceObserver((list) => note(list.getEntries()));
+  observer.observe({ type: "longtask" });
+  await work();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  note(observer.takeRecords());
+  observer.disconnect();
+  return longest;
+}

@@ -4,60 +4,70 @@ import type { Page } from "playwright-core";
 import { build } from "vite";
 import { root } from "../../scripts/run.mjs";
 import { startPhone } from "../app/phone";
-import { appLines } from "./app";
+import { app } from "./app";
 import type { Bench } from "./main";
-import { screenLines } from "./screens";
+import { screens } from "./screens";
 
 declare const window: Bench;
 
+type Line = { name: string; figure: number; limit: number; unit?: string };
+/** Lines that are measured from outside the page, each where the one before has left it. */
+export type Walk = { settings?: object; walk(page: Page, origin: string): AsyncGenerator<Line> };
+
+const PAGES = ["bench/index.html", "bench/rows.html", "screens/phone.html"];
+const dist = join(root, "node_modules/.bench");
 const filter = process.argv[2] ?? "";
 let missed = 0;
 
-function report(name: string, figure: number, limit: number, unit = "") {
+function report({ name, figure, limit, unit }: Line) {
   const isHeld = figure <= limit;
   if (!isHeld) missed++;
-  const shown = `${figure.toFixed(figure < 10 ? 2 : 0)}${unit && ` ${unit}`}`;
+  const shown = `${figure.toFixed(figure < 10 ? 2 : 0)}${unit ? ` ${unit}` : ""}`;
   console.log(`${isHeld ? "✓" : "✗"} ${name.padEnd(68)} ${shown.padStart(10)}   limit ${limit}`);
 }
 
-async function measureParts(page: Page) {
+/** Every group in a page of its own, so that no module's work disturbs another's figures. */
+async function* parts(page: Page, origin: string): AsyncGenerator<Line> {
+  const openBench = () => page.goto(`${origin}/tests/bench/index.html`);
+  await openBench();
   for (const group of await page.evaluate(() => window.groups)) {
     if (!group.includes(filter)) continue;
+    await openBench();
     const lines = await page.evaluate((name) => window.linesOf(name), group);
-    for (const [at, { name, limit, unit }] of lines.entries()) {
-      const figure = await page.evaluate(([from, index]) => window.measure(from, index), [
-        group,
-        at,
-      ] as const);
-      report(name, figure, limit, unit);
+    for (const [at, line] of lines.entries()) {
+      const measured = [group, at] as const;
+      yield {
+        ...line,
+        figure: await page.evaluate(([from, index]) => window.measure(from, index), measured),
+      };
     }
   }
 }
 
-const PAGES = ["bench/index.html", "bench/rows.html", "screens/phone.html"];
-const benchFolder = join(root, "node_modules/.bench");
+async function reportAll({ settings, walk }: Walk) {
+  const service = await startService({ port: 0, dist, settings: { faults: [], ...settings } });
+  const phone = await startPhone();
+  try {
+    for await (const line of walk(await phone.open("about:blank"), service.url)) report(line);
+  } finally {
+    await phone.remove();
+    await service.close();
+  }
+}
+
 process.env.NODE_ENV = "production";
-await build({ root, logLevel: "warn", build: { outDir: benchFolder, emptyOutDir: true } });
+await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: true } });
 await build({
   root,
   logLevel: "warn",
   build: {
-    outDir: benchFolder,
+    outDir: dist,
     emptyOutDir: false,
     rolldownOptions: { input: PAGES.map((page) => join(root, "tests", page)) },
   },
 });
 
-const service = await startService({ port: 0, dist: benchFolder, settings: { faults: [] } });
-const phone = await startPhone();
-try {
-  await measureParts(await phone.open(`${service.url}/tests/bench/index.html`));
-} finally {
-  await phone.remove();
-  await service.close();
-}
-
-for (const [group, measure] of Object.entries({ app: appLines, screens: screenLines }))
-  if (group.includes(filter))
-    for await (const { name, figure, limit, unit } of measure(benchFolder)) report(name, figure, limit, unit);
+await reportAll({ walk: parts });
+if ("app".includes(filter)) await reportAll(app);
+if ("screens".includes(filter)) await reportAll(screens);
 process.exit(missed ? 1 : 0);

@@ -1,8 +1,7 @@
-import { startService } from "@service";
 import type { Page } from "playwright-core";
-import { startPhone } from "../app/phone";
 import type { ScreenDirectory } from "../screens/phone";
-import { type AppLine, settle } from "./app";
+import { settle } from "./app";
+import type { Walk } from "./run";
 
 declare const window: { screens?: ScreenDirectory };
 
@@ -38,17 +37,12 @@ async function fastestOpening(page: Page, name: string) {
 }
 
 /** Every screen that is built, opened by the sample account. */
-export async function* screenLines(dist: string): AsyncGenerator<AppLine> {
-  const service = await startService({ port: 0, dist, settings: { faults: [] } });
-  const phone = await startPhone();
-  try {
-    const page = await phone.open(`${service.url}/tests/screens/phone.html?permissions=granted`);
-    await page.waitForFunction(() => window.screens);
-    await settle(page, 10_000);
-    for (const name of await page.evaluate(() => window.screens!.built))
-      yield { name: `opening ${name}`, figure: await fastestOpening(page, name), limit: LIMIT, unit: "ms" };
-  } finally {
-    await phone.remove();
-    await service.close();
-  }
+async function* walk(page: Page, origin: string) {
+  await page.goto(`${origin}/tests/screens/phone.html?permissions=granted`);
+  await page.waitForFunction(() => window.screens);
+  await settle(page, 10_000);
+  for (const name of await page.evaluate(() => window.screens!.built))
+    yield { name: `opening ${name}`, figure: await fastestOpening(page, name), limit: LIMIT, unit: "ms" };
 }
+
+export const screens: Walk = { walk };

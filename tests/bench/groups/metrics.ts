@@ -6,13 +6,11 @@ import { availableSummaryMetrics } from "@framework/Metrics/Summary/availableSum
 import { availableTableMetrics } from "@framework/Metrics/Tables/availableTableMetrics";
 import type { ActivityDetails, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
-import { newTestApp } from "../newTestApp";
-import { type BenchLine, median, timed } from "./measuring";
+import { newTestApp } from "@tests/newTestApp";
+import { type BenchLine, ratio, timed } from "../measuring";
 
 const SECONDS = 18_000;
 const SPEED = 2.9;
-const WARM_UPS = 10;
-const ROUNDS = 31;
 const VIEW_SAMPLES = 200;
 
 const app = newTestApp();
@@ -91,18 +89,11 @@ function showEverything() {
   ];
 }
 
-/** In turn, so that a busy machine slows both. */
-async function comparedWithCopies(work: (round: number) => unknown) {
-  const subjects: number[] = [];
-  const references: number[] = [];
-  for (let round = 0; round < WARM_UPS + ROUNDS; round++) {
-    const times = [await timed(() => work(round)), await timed(copyEverySeries)];
-    if (round < WARM_UPS) continue;
-    subjects.push(times[0]);
-    references.push(times[1]);
-  }
-  return median(subjects) / median(references);
-}
+const comparedWithCopies = (work: (round: number) => unknown) =>
+  ratio(
+    (round) => timed(() => work(round)),
+    () => timed(copyEverySeries),
+  );
 
 async function anotherZoom() {
   const graphs = availableGraphMetrics(run, details, app);

@@ -1,11 +1,9 @@
 import type { FeedDocument } from "@framework";
-import { startTestApp } from "../startTestApp";
-import { type BenchLine, median, parsing } from "./measuring";
-import { COUNT, createAnswer, createDay, parseAnswer } from "./samples";
+import { startTestApp } from "@tests/startTestApp";
+import { type BenchLine, longestTask, medianOf, parsing, ratio } from "../measuring";
+import { COUNT, createAnswer, createDay, parseAnswer } from "../samples";
 
 const DAYS = 730;
-const WARM_UPS = 2;
-const ROUNDS = 11;
 /** After so long a silence, everything that follows from a change has been told. */
 const SILENCE = 250;
 
@@ -64,31 +62,14 @@ async function startApp() {
 
 const app = startApp();
 
-async function feedTime() {
-  const changeTime = await app;
-  const ratios: number[] = [];
-  for (let round = 0; round < WARM_UPS + ROUNDS; round++)
-    ratios.push((await changeTime(round)) / (await parsing(text)()));
-  return median(ratios.slice(WARM_UPS));
-}
+const feedTime = async () => ratio(await app, parsing(text));
 
-async function longestTask() {
+async function longestFeedTask() {
   const changeTime = await app;
-  const longest: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    let task = 0;
-    const observer = new PerformanceObserver((list) => {
-      for (const { duration } of list.getEntries()) task = Math.max(task, duration);
-    });
-    observer.observe({ type: "longtask" });
-    await changeTime(100 + round);
-    observer.disconnect();
-    longest.push(task);
-  }
-  return median(longest);
+  return medianOf((round) => longestTask(() => changeTime(100 + round)));
 }
 
 export const lines: BenchLine[] = [
   { name: "changed activity in feed and insights / JSON.parse of all", limit: 3, measure: feedTime },
-  { name: "longest task after a change of activities", limit: 50, unit: "ms", measure: longestTask },
+  { name: "longest task after a change of activities", limit: 50, unit: "ms", measure: longestFeedTask },
 ];

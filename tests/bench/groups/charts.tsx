@@ -4,12 +4,11 @@ import { KinetraDiscreteChart } from "@ui/Controls/Charts/Periods/KinetraDiscret
 import type { ReactElement } from "react";
 import { createRoot } from "react-dom/client";
 import { View } from "react-native";
-import { newFiveHourGraph } from "./fiveHourGraph";
-import { type BenchLine, median, ratio } from "./measuring";
+import { newFiveHourGraph } from "../fiveHourGraph";
+import { type BenchLine, medianOf, ratio } from "../measuring";
 
 const style = { width: 390, height: 300 };
 const DRAG_TIME = 800;
-const ROUNDS = 9;
 
 const weeks = getWeeks(({ steps_total }) => steps_total);
 
@@ -85,11 +84,7 @@ export const lines: BenchLine[] = Object.entries(charts).flatMap(([name, chart])
     name: `first frame of ${name}`,
     limit: 100,
     unit: "ms",
-    async measure() {
-      const times: number[] = [];
-      for (let round = 0; round < ROUNDS; round++) times.push(await firstFrameTime(chart));
-      return median(times);
-    },
+    measure: () => medianOf(() => firstFrameTime(chart)),
   },
   {
     name: `frames that ${name} drops under a finger`,

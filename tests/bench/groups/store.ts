@@ -4,15 +4,16 @@ import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { newPrefetchedStoreCollection } from "@framework/Store/Collections/PrefetchedStoreCollection";
 import { newStoreCollection } from "@framework/Store/Collections/StoreCollectionImpl";
 import { type CollectionSchema, getStoreSchemas, type StoredDocuments } from "@framework/Store/schemas";
-import { openDatabase } from "#phone/database";
-import { type BenchLine, parsing, ratio, timed } from "./measuring";
-import { COUNT, createActivities, createAnswer, createDetails, parseAnswer } from "./samples";
+import { openDatabase, readingBare } from "../library";
+import { type BenchLine, longestTask, parsing, ratio, timed } from "../measuring";
+import { COUNT, createActivities, createAnswer, createDetails, parseAnswer } from "../samples";
 
 const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } };
 const NOTHING = { inserted: [], updated: [], deleted: [] };
 
 const interactions = newInteractionManager({ app: {} as AppImpl });
-const openBenchDatabase = () => openDatabase("bench.db");
+const NAME = "bench.db";
+const openBenchDatabase = () => openDatabase(NAME);
 
 function findSchema<Name extends keyof StoredDocuments>(name: Name) {
   return getStoreSchemas().find((schema) => schema.name === name) as CollectionSchema<StoredDocuments[Name]>;
@@ -89,8 +90,7 @@ async function rowsWrittenByUnchangedSync() {
 }
 
 async function storedListDelivered() {
-  const activities = createActivities(0);
-  await openCollection("activities").sync(activities);
+  await openCollection("activities").sync(createActivities(0));
   return ratio(
     () =>
       timed(
@@ -100,36 +100,29 @@ async function storedListDelivered() {
             openActivities().queryCollection({}, NEWEST_FIRST).observe({ changed });
           }),
       ),
-    parsing(JSON.stringify(activities)),
+    () => readingBare(NAME, "activities"),
   );
 }
 
-/** In milliseconds; the browser reports tasks of 50 and more. */
-async function longestTask() {
-  let longest = 0;
-  const note = (entries: PerformanceEntryList) => {
-    for (const { duration } of entries) longest = Math.max(longest, duration);
-  };
+async function longestStoreTask() {
   const answer = createAnswer(Date.now());
   const details = createDetails(Date.now());
   const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
   await pause();
 
-  const observer = new PerformanceObserver((list) => note(list.getEntries()));
-  observer.observe({ type: "longtask" });
-  const activities = openActivities();
-  await activities.all();
-  await pause();
-  await activities.sync(parseAnswer(answer));
-  await activities.syncDiff(NOTHING);
-  await pause();
-  const stored = openCollection("activityDetails");
-  await stored.insertOrUpdate([details]);
-  await pause();
-  const found = await stored.find(details.links.self);
-  await pause();
-  note(observer.takeRecords());
-  observer.disconnect();
+  let found: object | undefined;
+  const longest = await longestTask(async () => {
+    const activities = openActivities();
+    await activities.all();
+    await pause();
+    await activities.sync(parseAnswer(answer));
+    await activities.syncDiff(NOTHING);
+    await pause();
+    const stored = openCollection("activityDetails");
+    await stored.insertOrUpdate([details]);
+    await pause();
+    found = await stored.find(details.links.self);
+  });
   if (JSON.stringify(found) !== JSON.stringify(details)) throw new Error("The details were not read whole.");
   return longest;
 }
@@ -138,6 +131,6 @@ export const lines: BenchLine[] = [
   { name: "index answer to observers / JSON.parse", limit: 1.5, measure: answerToObservers },
   { name: "difference written / bare transaction", limit: 1.5, measure: differenceWritten },
   { name: "rows written by an unchanged sync", limit: 0, measure: rowsWrittenByUnchangedSync },
-  { name: "stored list delivered / JSON.parse", limit: 2.5, measure: storedListDelivered },
-  { name: "longest task of the store on the main thread", limit: 100, unit: "ms", measure: longestTask },
+  { name: "stored list delivered / SQLite's own calls", limit: 1.5, measure: storedListDelivered },
+  { name: "longest task of the store on the main thread", limit: 100, unit: "ms", measure: longestStoreTask },
 ];

@@ -5,13 +5,11 @@ import { newCollectionQueryable } from "@framework/Queries/CollectionQueryable";
 import type { Query } from "@framework/Queries/Query";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "@framework/Records/GoalRecord";
-import { newTestApp } from "../newTestApp";
-import { type BenchLine, median, timed } from "./measuring";
+import { newTestApp } from "@tests/newTestApp";
+import { type BenchLine, medianOf, timed } from "../measuring";
 
 const ACTIVITIES = 5000;
 const DAYS = 730;
-const WARM_UPS = 3;
-const ROUNDS = 11;
 const HOUR_MS = 3_600_000;
 
 function createRecord(id: number, type: number, hoursAgo: number): ActivityRecord {
@@ -77,12 +75,6 @@ const areDaysKnown = new Promise((resolve) => {
   component.queryMostRecentDailySummary().observe({ changed: resolve });
 });
 
-async function medianTime(work: () => void) {
-  const times: number[] = [];
-  for (let round = 0; round < WARM_UPS + ROUNDS; round++) times.push(await timed(work));
-  return median(times.slice(WARM_UPS));
-}
-
 async function answerTime<T>(newQuery: () => Query<T[]>) {
   await areDaysKnown;
   let answered = 0;
@@ -91,7 +83,7 @@ async function answerTime<T>(newQuery: () => Query<T[]>) {
     query.observe({ changed: (list) => (answered += list.length) });
     query.close();
   };
-  const time = await medianTime(ask);
+  const time = await medianOf(() => timed(ask));
   if (!answered) throw new Error("The query brought nothing.");
   return time;
 }
@@ -125,7 +117,7 @@ export const lines: BenchLine[] = [
     unit: "ms",
     async measure() {
       await answerTime(() => component.queryMostRecentDailySummary());
-      return medianTime(deliverList);
+      return medianOf(() => timed(deliverList));
     },
   },
 ];
