@@ -1,11 +1,14 @@
 import { newGolfFeature } from "@features/Activities/Golf/GolfFeature";
 import { sportFeatures } from "@features/Activities/Sports";
+import { newDailyActivityFeature } from "@features/DailyActivity/DailyActivityFeature";
+import { newDailySummaryFeature } from "@features/DailySummary/DailySummaryFeature";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
 import { newInsightFeature } from "@features/Insights/InsightFeature";
 import { newRecommendationsFeature } from "@features/Recommendations/RecommendationsFeature";
 import { newSocialFeature } from "@features/Social/SocialFeature";
 import { newSuggestionsFeature } from "@features/Suggestions/SuggestionsFeature";
+import { newTrackingFeature } from "@features/Tracking/TrackingFeature";
 import { newWeightMeasurementFeature } from "@features/WeightMeasurement/WeightMeasurementFeature";
 import {
   FAIRLO_DEVICE_TYPE,
@@ -34,8 +37,11 @@ const DEVICES = [
 const FEATURES = [
   ...sportFeatures,
   newGolfFeature,
-  newWeightMeasurementFeature,
+  newDailySummaryFeature,
+  newTrackingFeature,
   newInsightFeature,
+  newWeightMeasurementFeature,
+  newDailyActivityFeature,
   newRecommendationsFeature,
   newSocialFeature,
 ];

@@ -59,6 +59,7 @@ export type { Query, QueryObserver } from "./Queries/Query";
 export * from "./Queries/Queryable";
 export * from "./Queries/QueryCache";
 export * from "./Queries/QueryDecorator";
+export * from "./Queries/takeFirst";
 export * from "./Recommendations";
 export * from "./Records/ActivityDetails";
 export * from "./Records/ActivityRecord";
@@ -75,5 +76,5 @@ export { LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD } from "./User/CohortsSettingMan
 export * from "./User/missingDetails";
 export type { UserRecord } from "./User/UserRecord";
 export * from "./Web/WebConnectorState";
-export type { FeedbackFile, GoalEdit, NewAccount } from "./Web/WebEngine";
+export type { FeedbackFile, NewAccount } from "./Web/WebEngine";
 export * from "./Web/WebFailure";

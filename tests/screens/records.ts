@@ -1,4 +1,4 @@
-import type { AppImpl, Query } from "@framework";
+import { type AppImpl, newDailySummaryDocument, type Query } from "@framework";
 
 /** The first answer in which something is found: after a sign-in the records are still on their way. */
 export const firstFound = <Answer, Found>(
@@ -33,3 +33,8 @@ export const insightOf = (app: AppImpl, trackingType: string) => {
     () => insights.getInsightForTrackingType(trackingType) ?? undefined,
   );
 };
+
+export const newestDay = (app: AppImpl) =>
+  firstFound(app.getGoals().queryMostRecentDailySummary(), (series) =>
+    series.length ? newDailySummaryDocument(series, { showActivityScore: true }) : undefined,
+  );

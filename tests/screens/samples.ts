@@ -1,6 +1,6 @@
 import type { AppImpl } from "@framework";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
-import { insightOf, pairedDevice } from "./records";
+import { insightOf, newestDay, pairedDevice } from "./records";
 
 /*
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
@@ -27,5 +27,6 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   WristPlacementView: async (app) => ({ device: await pairedDevice(app), onValueChanged() {} }),
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
   KinetraSocialProfileOtherView: () => ({ user: { nickname: "Sam" }, opaqueId: "" }),
+  DailySummaryDetailView: async (app) => ({ doc: await newestDay(app) }),
   InsightDetailView: async (app) => ({ insight: await insightOf(app, "steps_sum") }),
 };

@@ -1,6 +1,7 @@
 import { type FileResponse, type fetch, fileClient } from "#phone/http";
 import type { AppImpl } from "../Application/AppImpl";
 import { Log } from "../Native/Log";
+import type { GoalEditRecord } from "../Records/GoalRecord";
 import {
   readActivityIndex,
   readAnswer,
@@ -33,8 +34,6 @@ export type ChangeEmailRequest = { new_email: string; password: string; link: st
 export type ChangePasswordRequest = { old_password: string; new_password: string; link: string };
 /** What creates an account, as its form has put it together. */
 export type NewAccount = { password: string; user: object };
-/** A goal as the service takes it. */
-export type GoalEdit = { active: boolean; type: string; full_type: object; targets?: { value: string }[] };
 
 type Parts = {
   app: AppImpl;
@@ -168,7 +167,7 @@ export class WebEngineImpl {
   goals = (token: AuthToken) =>
     this.request("goals", authorised("GET", token), { query: { includeWebGoals: true }, read: readGoals });
 
-  putGoals = (token: AuthToken, goals: GoalEdit[]) =>
+  putGoals = (token: AuthToken, goals: GoalEditRecord[]) =>
     this.request("goals", authorised("PUT", token, { goals }), nothing);
 
   // Planning

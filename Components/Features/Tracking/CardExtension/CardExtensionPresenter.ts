@@ -2,7 +2,7 @@ import {
   type AppImpl,
   type Dayjs,
   dayjs,
-  type GoalEdit,
+  type GoalEditRecord,
   type Picture,
   type StringTable,
   Units,
@@ -65,7 +65,7 @@ const TEXTS: Partial<Record<State, keyof StringTable>> = {
   success: "goals_log_weight_success",
 };
 
-const newWeightTarget = (kilograms: number): GoalEdit => ({
+const newWeightTarget = (kilograms: number): GoalEditRecord => ({
   active: true,
   full_type: { activity: "all", metric: "weight", period: "yearly", source: "body" },
   type: "weight",

@@ -1,11 +1,11 @@
-import { dayjs, type GoalEdit } from "@framework";
+import { dayjs, type GoalEditRecord } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
 import { CardExtensionPresenter } from "./CardExtensionPresenter";
 
 function newFooter(failure: unknown, timeLastChanged = dayjs()) {
-  const sent: (number | GoalEdit)[] = [];
+  const sent: (number | GoalEditRecord)[] = [];
   const logged = vi.fn();
   const app = newTestApp({
     getUserManager: () => ({
@@ -17,7 +17,7 @@ function newFooter(failure: unknown, timeLastChanged = dayjs()) {
     getWebConnector: () => ({
       getStatus: () => "loggedOut",
       getState: () => ({ editGoalState: { status: "idle", error: failure } }) as never,
-      editGoals: async (goals: GoalEdit[]) => void sent.push(...goals),
+      editGoals: async (goals: GoalEditRecord[]) => void sent.push(...goals),
     }),
   });
   const data = {

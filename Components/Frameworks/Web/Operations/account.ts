@@ -1,6 +1,7 @@
+import type { GoalEditRecord } from "@framework/Records/GoalRecord";
 import { logFailure } from "../log";
 import type { AuthToken } from "../WebConnectorState";
-import type { ChangeEmailRequest, ChangePasswordRequest, GoalEdit, NewAccount } from "../WebEngine";
+import type { ChangeEmailRequest, ChangePasswordRequest, NewAccount } from "../WebEngine";
 import type { Operation, WebSession } from "../WebSession";
 
 type RequestField =
@@ -61,7 +62,7 @@ export function accountOperations(session: WebSession) {
       );
     },
 
-    async editGoals(goals: GoalEdit[]) {
+    async editGoals(goals: GoalEditRecord[]) {
       const token = session.requireSignIn("_doEditGoals");
       await request("editGoalState", {
         token,

@@ -1,9 +1,9 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { getPlatform } from "#phone/platform";
 import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
 import { PickerColumn } from "./PickerColumn";
-import { PickerMask } from "./PickerMask";
+import { PickerRings } from "./PickerRings";
 import { findRow, PICKER_HEIGHT } from "./rowPlaces";
 
 export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
@@ -21,7 +21,7 @@ export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
 type LiveValues = { primaryValues?: PickerValues | null; secondaryValues?: PickerValues | null };
 
 /** The chosen rows, -1 for none. */
-type PickerState = LiveValues & { left: number; right: number; width: number };
+type PickerState = LiveValues & { left: number; right: number };
 
 const SECONDARY_RING = "#999999";
 
@@ -41,7 +41,6 @@ export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerE
   override state: PickerState = {
     left: this.props.primaryMetricIndex,
     right: this.props.secondaryMetricIndex ?? -1,
-    width: 0,
   };
 
   /** An iPhone's columns choose nothing before they are touched. */
@@ -59,22 +58,19 @@ export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerE
   private choose(side: "left" | "right", offset: number) {
     const { availableMetrics, onLeftMetricChanged, onRightMetricChanged } = this.props;
     const row = findRow(offset, availableMetrics.length);
-    if (!this.canChoose || row === this.state[side]) return;
+    if (!this.canChoose || row === this.state[side] || !availableMetrics[row]) return;
     this.setState({ ...this.state, [side]: row, primaryValues: null, secondaryValues: null });
     const tell = side === "left" ? onLeftMetricChanged : onRightMetricChanged;
     tell(availableMetrics[row]);
   }
 
-  private measure = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.setState({ width: nativeEvent.layout.width });
-
   override render() {
     this.componentWillRender();
     const { availableMetrics, numberOfMetrics, style } = this.props;
-    const { left, right, width, primaryValues, secondaryValues } = this.state;
+    const { left, right, primaryValues, secondaryValues } = this.state;
     const hasBoth = numberOfMetrics > 1;
     return (
-      <View onLayout={this.measure} style={[styles.picker, style]}>
+      <View style={[styles.picker, style]}>
         <PickerColumn
           entries={availableMetrics}
           chosen={left}
@@ -92,13 +88,10 @@ export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerE
             onScrolled={(offset) => this.choose("right", offset)}
           />
         )}
-        {width > 0 && (
-          <PickerMask
-            width={width}
-            leftRing={leftRings[availableMetrics[left]?.colorType ?? ""]}
-            rightRing={hasBoth ? SECONDARY_RING : undefined}
-          />
-        )}
+        <PickerRings
+          left={leftRings[availableMetrics[left]?.colorType ?? ""]}
+          right={hasBoth ? SECONDARY_RING : undefined}
+        />
       </View>
     );
   }

@@ -27,7 +27,7 @@ export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: Picker
       aria-label={`${label} ${value} ${shownUnit}`.trim()}
       onPress={onPress}
     >
-      <View style={[styles.row, isMirrored && styles.mirrored]}>
+      <View style={[styles.row, isMirrored && styles.mirrored, !isChosen && styles.dimmed]}>
         <Image source={entry.iconLight} style={styles.icon} />
         <View style={styles.texts}>
           <KinetraLabel numberOfLines={1} style={[styles.value, isLarge && styles.large, align]}>
@@ -47,6 +47,7 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", paddingHorizontal: 24, gap: 18 },
+  dimmed: { opacity: 0.3 },
   mirrored: { flexDirection: "row-reverse" },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },

@@ -1,0 +1,97 @@
+import {
+  type AppImpl,
+  changeDismissedCards,
+  type DocumentOf,
+  dailySummaryValue,
+  dayjs,
+  type GoalProgress,
+} from "@framework";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { CardSharing } from "@ui/Sharing/CardSharing";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { activeGoalOf, type GoalGraphicKey, goalGraphicKeyOf, queryDayGoals } from "../Day/dayGoal";
+import { type DayMetrics, getDayMetrics } from "../Day/dayMetrics";
+import { getTimeRef, type TimeRef } from "../Day/timeOfDay";
+
+export type DailySummaryCardProps = ShareableCardProps &
+  DayMetrics & {
+    timeRef: TimeRef;
+    title: string;
+    subtitle: string;
+    goalAchieved: boolean;
+    goalGraphicKey: GoalGraphicKey;
+  };
+
+const KIND = "daily-summary";
+
+/** The newest day, in the feed. */
+export class DailySummaryCardPresenter implements Presenter<DailySummaryCardProps> {
+  private readonly app: AppImpl;
+  private readonly doc: DocumentOf<"daily_summary">;
+  private readonly queries = new OpenQueries();
+  private readonly relativeTime;
+  private readonly sharing: CardSharing;
+  private readonly menu;
+  private goal: GoalProgress | null = null;
+  private view: ViewBinding<DailySummaryCardProps> | null = null;
+
+  constructor({ app, doc }: { app: AppImpl; doc: DocumentOf<"daily_summary"> }) {
+    if (!app) throw new Error("DailySummaryCardPresenter(): app parameter is required");
+    if (doc?.type !== "daily_summary") throw new Error("DailySummaryCardPresenter(): wrong Document");
+    this.app = app;
+    this.doc = doc;
+    this.relativeTime = app.getRelativeTime().session();
+    this.sharing = new CardSharing(app, () => this.present());
+    this.menu = cardMenu([
+      shareEntry(app, () => this.sharing.share("DailySummary")),
+      dismissEntry(app, () => this.dismiss()),
+    ]);
+  }
+
+  presentedData(): DailySummaryCardProps {
+    const { app, goal, menu, sharing } = this;
+    const { data, options } = this.doc;
+    const newest = data.date ?? dayjs(0);
+    const { timeRef, title } = getTimeRef(app, newest);
+    const entries = app.getMetrics().availableDailySummaryMetrics(data.dailySummary, [], true);
+    return {
+      ...menu,
+      ...sharing.presentedData(),
+      ...getDayMetrics(app, entries, goal, options?.showActivityScore),
+      timeRef,
+      title,
+      subtitle: this.relativeTime.getRelativeTimeSubscribeIfSooner(newest, { dontShowFutureTimes: true }),
+      goalAchieved: goal?.achieved ?? false,
+      goalGraphicKey: goalGraphicKeyOf(goal),
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<DailySummaryCardProps>) {
+    const { app, queries } = this;
+    this.view = view;
+    this.relativeTime.observe(() => this.present());
+    queries.follow(app.getUserPreferencesQuery(), () => this.present());
+    queries.follow(queryDayGoals(app, this.doc.data.date), (goals) => {
+      this.goal = activeGoalOf(goals);
+      this.present();
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.view = null;
+    this.relativeTime.close();
+    this.queries.closeAll();
+  }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  /** Until there is news of the day. */
+  private dismiss() {
+    const entry = { types: KIND, showCard: false, value: dailySummaryValue(this.doc.data.dailySummary) };
+    changeDismissedCards(this.app, (entries) => [...entries.filter(({ types }) => types !== KIND), entry]);
+  }
+}

@@ -1,0 +1,37 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, StyleSheet, View } from "react-native";
+import { goalScenes, timeScenes } from "../Pictures/dayPictures";
+import type { DailySummaryDetailProps } from "./DailySummaryDetailPresenter";
+import { HourlyChartPage } from "./HourlyChartPage";
+import { SummaryPage } from "./SummaryPage";
+
+export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProps> {
+  override render() {
+    const { timeRef, goalAchieved, goalGraphicKey, onBack, fullScreenChart } = this.props;
+    const { detailGraphFooterInfo, onCloseFullScreen } = this.props;
+    this.componentWillRender();
+    if (fullScreenChart)
+      return (
+        <HourlyChartPage chart={fullScreenChart} footer={detailGraphFooterInfo} onClose={onCloseFullScreen} />
+      );
+    return (
+      <View style={styles.screen}>
+        <Image
+          source={goalAchieved ? goalScenes[goalGraphicKey] : timeScenes[timeRef]}
+          resizeMode="cover"
+          style={styles.picture}
+        />
+        <SummaryPage {...this.props} />
+        <KinetraBackButton onPress={onBack} style={styles.back} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: "#ffffff" },
+  picture: { width: "100%", height: 0.4 * Theme.screenHeight() },
+  back: { position: "absolute", top: 16, left: 16 },
+});

@@ -1,0 +1,47 @@
+import { deviceFeatureOf } from "@features/Devices/Common/deviceFeatureOf";
+import {
+  type AppImpl,
+  type Dayjs,
+  type DeviceRecord,
+  type DismissedCardEntry,
+  dayjs,
+  findDismissal,
+  type GoalProgress,
+  metricPictures,
+  setCardShown,
+} from "@framework";
+import { newAssistiveCard } from "@ui/Assistive";
+import { trackingPictures } from "../Pictures/trackingPictures";
+
+const KIND = "body_composition_reminder";
+const TYPES = ["muscle_percentage", "fat_percentage"];
+const DAYS_UNTIL_DUE = 3;
+
+type Parts = {
+  app: AppImpl;
+  goal: GoalProgress;
+  device: DeviceRecord | null;
+  dismissals: DismissedCardEntry[];
+};
+
+/** When the body was last measured, if that is to be brought to mind. */
+export function findOverdueMeasurement({ app, goal, device, dismissals }: Parts) {
+  const traits = device && deviceFeatureOf(app, device.type)?.getDeviceTraits?.(device);
+  if (!traits?.hasBIA || !TYPES.includes(goal.type)) return null;
+  const last = app.getGoals().getTimeOfLastData(goal.activityGoal);
+  if (!last || dayjs().startOf("day").diff(last.startOf("day"), "day", true) <= DAYS_UNTIL_DUE) return null;
+  return findDismissal(dismissals, KIND)?.value === last.valueOf() ? null : last;
+}
+
+/** Once dismissed, it stays away until newer data have grown old. */
+export function newReminderCard(app: AppImpl, measured: Dayjs) {
+  const strings = app.strings();
+  return newAssistiveCard(app, "TextBlock", {
+    title: strings.body_composition_reminder_title,
+    subtitle: "",
+    text: strings.body_composition_reminder_text,
+    icon: metricPictures.fat.light,
+    image: trackingPictures.graphic_body_reminder,
+    onCardDismissed: () => setCardShown(app, KIND, false, { value: measured.valueOf() }),
+  });
+}

@@ -1,0 +1,84 @@
+import {
+  ActivityTypeConsts,
+  BaseComponent,
+  type ComponentParts,
+  type DeviceRecord,
+  type DismissedCardEntry,
+  type FeatureOptions,
+  type FeedDocument,
+  observeDismissedCards,
+} from "@framework";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import type { FeatureComponent, FeatureLine } from "@ui/FeatureComponent";
+import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { isTrackingLine, LINE_HEIGHT, newTrackingLine } from "./Lines/newTrackingLine";
+import { trackingPictures } from "./Pictures/trackingPictures";
+import { findOverdueMeasurement, newReminderCard } from "./Reminders/bodyReminder";
+import { newGetStartedCard } from "./Reminders/getStartedCard";
+
+/** Goals and tracked values in the feed and in lists. */
+export class TrackingFeature extends BaseComponent implements FeatureComponent {
+  /** The last one that any card was about. */
+  private device: DeviceRecord | null = null;
+  private dismissals: DismissedCardEntry[] = [];
+
+  override start() {
+    void observeDismissedCards(this.getApp(), (dismissals) => {
+      this.dismissals = dismissals;
+    });
+    this.getApp()
+      .getUserManager()
+      .query()
+      .observe({
+        changed: ({ loginState }) => {
+          if (loginState.status === "loggedOut") this.device = null;
+        },
+      });
+  }
+
+  routes(): RouteTable {
+    return {};
+  }
+
+  traits() {
+    return [];
+  }
+
+  match({ activityTypeId }: FeatureOptions) {
+    return activityTypeId === ActivityTypeConsts.tracking.activityId;
+  }
+
+  /** Sees every document that no feature before it has answered, and with it the user's device. */
+  newCard({ type, data }: FeedDocument) {
+    const app = this.getApp();
+    if ("device" in data && data.device) this.device = data.device;
+    if (type !== "sport_tracking_activity") return null;
+    if ("assistive" in data) return newGetStartedCard(app, data.types, data.device);
+    if (!("goal" in data)) return null;
+    const { device, dismissals } = this;
+    const measured = findOverdueMeasurement({ app, goal: data.goal, device, dismissals });
+    return measured && newReminderCard(app, measured);
+  }
+
+  newLine(document: FeedDocument): FeatureLine | null {
+    const ui = newTrackingLine(this.getApp(), document);
+    return ui && { ui, hasDetails: false, testId: "" };
+  }
+
+  getLineHeight(document: FeedDocument) {
+    return isTrackingLine(document) ? LINE_HEIGHT : null;
+  }
+
+  /** A tap on these cards opens the insight of the same quantity. */
+  openDetailsPage() {
+    return false;
+  }
+
+  getAssets(): ActivityAssets {
+    const icon = trackingPictures.ic_tracking_dark_gray24;
+    return { name: "", whiteIcon: icon, lightIcon: icon, darkIcon: icon, mapMarkerIcon: icon };
+  }
+}
+
+export const newTrackingFeature = ({ app }: Pick<ComponentParts, "app">) =>
+  new TrackingFeature({ app, identifier: "trackingfeature" });

@@ -1,0 +1,93 @@
+import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
+import {
+  type DeviceRecord,
+  dayjs,
+  type GoalProgress,
+  MERILO_DEVICE_TYPE,
+  newKinetraTrackingAssistiveDocument,
+  newKinetraTrackingGoalDocument,
+  newKinetraTrackingProgressDocument,
+  observeDismissedCards,
+} from "@framework";
+import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
+import { newTestApp } from "@tests/newTestApp";
+import type { AssistiveCardData } from "@ui/Assistive";
+import { beforeEach, expect, test, vi } from "vitest";
+import { hideGetStarted, hideProgress } from "./Reminders/dismissals";
+import { newTrackingFeature } from "./TrackingFeature";
+
+beforeEach(emptyTestPhone);
+
+const band = { id: "B1", type: MERILO_DEVICE_TYPE, hardwareRevision: "2" } as DeviceRecord;
+const goalOf = (type: string) => ({ type, activityGoal: { type } }) as GoalProgress;
+
+async function newTracking(daysSinceMeasured: number, hasBIA = true) {
+  const measured = dayjs().subtract(daysSinceMeasured, "day").endOf("day");
+  const app = newTestApp({ getGoals: () => ({ getTimeOfLastData: () => measured }) });
+  const device = newMeriloFeature({ app });
+  vi.spyOn(device, "getDeviceTraits").mockReturnValue({ hasBIA, isVeskWatch: false });
+  app.registerFeature(device);
+  const feature = newTrackingFeature({ app });
+  feature.start();
+  feature.newCard(newKinetraTrackingAssistiveDocument(["sleep"], band));
+  const cardFor = (type: string) => feature.newCard(newKinetraTrackingGoalDocument(goalOf(type)));
+  return { app, feature, cardFor };
+}
+
+const dataOf = (card: ReturnType<ReturnType<typeof newTrackingFeature>["newCard"]>) =>
+  card?.presenter.presentedData() as AssistiveCardData & { onContextMenuItemSelected?(index: number): void };
+
+test.each([
+  ["fat four days ago", 4, "fat_percentage", true, "Time to measure"],
+  ["fat three days ago", 3, "fat_percentage", true, undefined],
+  ["weight long ago", 9, "weight", true, undefined],
+  ["fat long ago, without a band that could", 9, "fat_percentage", false, undefined],
+])("reminds of a measurement: %s", async (_, days, type, hasBIA, title) => {
+  const { cardFor } = await newTracking(days, hasBIA);
+  expect(dataOf(cardFor(type))?.title).toBe(title);
+});
+
+test("a reminder that was dismissed stays away until newer data have grown old", async () => {
+  const { app, feature, cardFor } = await newTracking(5);
+  dataOf(cardFor("fat_percentage"))?.onContextMenuItemSelected?.(0);
+  await vi.waitFor(() => expect(cardFor("fat_percentage")).toBeNull());
+  Object.assign(app, { getGoals: () => ({ getTimeOfLastData: () => dayjs().subtract(4, "day") }) });
+  expect(feature.newCard(newKinetraTrackingGoalDocument(goalOf("fat_percentage")))).not.toBeNull();
+});
+
+test("tells how to begin in the words of what was never measured", async () => {
+  const { feature } = await newTracking(0);
+  const cardFor = (...types: string[]) => feature.newCard(newKinetraTrackingAssistiveDocument(types, band));
+  expect(dataOf(cardFor("resting_heartrate"))).toMatchObject({
+    title: "Resting Heart Rate",
+    subtitle: "Get started",
+  });
+  expect(cardFor("muscle_percentage", "fat_percentage")).toBeNull();
+  expect(() => cardFor("mood", "luck")).toThrow("Unknown tracking types mood,luck");
+});
+
+test("each kind that was dismissed has one entry, with the value that it had", async () => {
+  const app = newTestApp();
+  const changed = vi.fn();
+  void observeDismissedCards(app, changed);
+  const series = (type: string, value: number) => ({ type, unit: "%", values: [{ time: dayjs(0), value }] });
+  hideGetStarted(app, ["muscle_percentage", "fat_percentage"]);
+  hideGetStarted(app, ["muscle_percentage", "fat_percentage"]);
+  hideProgress(app, [series("muscle_percentage", 40), series("fat_percentage", 20)]);
+  const entry = (types: string, value: number) => ({
+    types,
+    showCard: false,
+    value: { time: dayjs(0).toISOString(), value },
+  });
+  await vi.waitFor(() =>
+    expect(changed).toHaveBeenLastCalledWith([entry("muscle_percentage", 40), entry("fat_percentage", 20)]),
+  );
+});
+
+test("only values that are there have a line", async () => {
+  const { feature } = await newTracking(0);
+  const heights = [[], [{ type: "weight", unit: "kg", values: [{ time: dayjs(), value: 70 }] }]].map(
+    (series) => feature.getLineHeight(newKinetraTrackingProgressDocument(series)),
+  );
+  expect(heights).toEqual([null, 80]);
+});

@@ -1,0 +1,107 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+
+export type LineLook = {
+  theme?: "light" | "dark";
+  isHighlighted?: boolean;
+  /** Joined by dashes to the line above, or below. */
+  hierarchyUp?: boolean;
+  hierarchyDown?: boolean;
+};
+
+type ListLineProps = LineLook & {
+  icon: ReactNode;
+  /** What the icon tells beyond the texts. */
+  iconLabel?: string;
+  title: string;
+  subtitle?: string;
+  /** What stands to the right of the texts. */
+  children?: ReactNode;
+};
+
+export const LINE_HEIGHT = 80;
+const ICON_SIZE = 40;
+const SIDE = 16;
+
+const COLORS = {
+  light: { title: "#444444", subtitle: "#757575", separator: "#e8e8e8" },
+  dark: { title: "#ffffff", subtitle: "#cccccc", separator: "#5a5a5a" },
+};
+
+const Connector = ({ isShown }: { isShown?: boolean }) => (
+  <View style={[styles.connector, isShown && styles.dashed]} />
+);
+
+/** One day, activity or measurement among others. */
+export function ListLine({
+  theme = "light",
+  title,
+  subtitle,
+  icon,
+  iconLabel,
+  children,
+  ...look
+}: ListLineProps) {
+  const colors = COLORS[theme];
+  const { isHighlighted, hierarchyUp, hierarchyDown } = look;
+  return (
+    <View style={[styles.line, Theme.listItemBackgroundColor(theme, isHighlighted)]}>
+      <View
+        style={[styles.separator, hierarchyUp && styles.indented, { backgroundColor: colors.separator }]}
+      />
+      <View role={iconLabel ? "img" : undefined} aria-label={iconLabel} style={styles.icon}>
+        <Connector isShown={hierarchyUp} />
+        {icon}
+        <Connector isShown={hierarchyDown} />
+      </View>
+      <View style={styles.texts}>
+        <KinetraLabel numberOfLines={3} style={[styles.title, { color: colors.title }]}>
+          {title}
+        </KinetraLabel>
+        <KinetraLabel numberOfLines={1} style={[styles.subtitle, { color: colors.subtitle }]}>
+          {subtitle}
+        </KinetraLabel>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+type LineQuantityProps = Pick<LineLook, "theme"> & { value: string; unit: string };
+
+export const LineQuantity = ({ theme = "light", value, unit }: LineQuantityProps) => (
+  <KinetraQuantity
+    isVertical
+    value={value}
+    unit={unit}
+    valueStyle={[styles.value, { color: COLORS[theme].title }]}
+    unitStyle={{ color: COLORS[theme].subtitle }}
+    style={styles.quantity}
+  />
+);
+
+/** Narrow screens have no room for it. */
+export const LineArrow = () =>
+  Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow && (
+    <Image source={pictures.ic_arrow_grey} style={styles.arrow} />
+  );
+
+const styles = StyleSheet.create({
+  line: { height: LINE_HEIGHT, flexDirection: "row", alignItems: "center" },
+  separator: { position: "absolute", top: 0, left: 0, right: 0, height: 1 },
+  indented: { left: SIDE + ICON_SIZE + SIDE },
+  icon: { width: ICON_SIZE, height: LINE_HEIGHT, marginHorizontal: SIDE, alignItems: "center" },
+  connector: { flex: 1, width: 0 },
+  dashed: { borderLeftWidth: 1, borderStyle: "dashed", borderColor: "#b0b0b0" },
+  texts: { flex: 1, paddingRight: 8 },
+  title: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, lineHeight: 18 },
+  subtitle: { marginTop: 2, fontSize: 11, lineHeight: 14 },
+  quantity: { paddingRight: 12 },
+  value: { fontSize: 18 },
+  arrow: { width: 24, height: 24, marginRight: 8 },
+});
