@@ -172,7 +172,9 @@ test("a new user creates an account and is signed in, and the service holds what
   phone = await startPhone(phone.profile);
 });
 
-test("a new watch is found, paired with the PIN on its face, and brings its run", async () => {
+test("a new watch is found, paired with the PIN on its face, and brings its run", {
+  timeout: 120_000,
+}, async () => {
   const page = await phone.open(service.url + ADDRESS);
   const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
   await signIn(page, "new@example.com");

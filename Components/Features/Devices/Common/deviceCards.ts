@@ -64,7 +64,7 @@ const assistiveCards: Record<string, NewCard> = {
     return newAssistiveCard(feature.getApp(), "NoIcon", {
       title: strings.assistive_card_sync_large_title,
       text: strings.assistive_card_sync_large_description,
-      image: scenes.updateByComputer,
+      image: scenes.tryAgain,
     });
   },
 
