@@ -1,6 +1,7 @@
 import type { AppImpl } from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
-import { insightOf, newestDay, pairedDevice } from "./records";
+import { insightOf, newestActivity, newestDay, pairedDevice } from "./records";
 
 /*
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
@@ -17,6 +18,11 @@ type Sample<Name extends RouteName> = (app: AppImpl) => Screens[Name] | Promise<
 export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Name> } & {
   [Name in PlainRouteName]?: Sample<Name>;
 } = {
+  PageView: async (app) => {
+    const activityRecord = await newestActivity(app);
+    const { name, lightIcon } = findActivityFeature(app, activityRecord.activity_type_id_hx)!.getAssets();
+    return { activityRecord, title: name, iconAsset: lightIcon };
+  },
   FeedbackView: () => ({ incidentType: "problem" }),
   BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
   DevicePairContainerView: () => ({ addDeviceCallback: { success() {}, cancelled() {} } }),

@@ -5,14 +5,22 @@ import {
   type ComponentParts,
   type FeatureOptions,
   type FeedDocument,
+  type Picture,
 } from "@framework";
 import type { ActivityAssets, ActivityFeature, MapType } from "@ui/ActivityFeature";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureLine, LineOptions } from "@ui/FeatureComponent";
-import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { getUi } from "@ui/getUi";
+import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
 import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
 import { ActivityLineView } from "./Line/ActivityLineView";
+
+declare module "@ui/Navigation/Screens" {
+  interface Screens {
+    PageView: { activityRecord: ActivityRecord; title: string; iconAsset: Picture };
+  }
+}
 
 type ActivityFeatureParts = ComponentParts & {
   /** The first stands for the sport wherever one is needed. */
@@ -46,7 +54,13 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   ): PresenterAndView | undefined;
 
   routes(): RouteTable {
-    return {};
+    return {
+      PageView: screen({
+        presenter: async () => (await import("../Details/PagePresenter")).PagePresenter,
+        view: async () => (await import("../Details/Views/PageView")).PageView,
+        analyticsId: "ActivityDetails",
+      }),
+    };
   }
 
   traits() {
@@ -92,8 +106,21 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
     );
   }
 
-  openDetailsPage(_document: FeedDocument) {
-    return false;
+  openDetailsPage(document: FeedDocument) {
+    if (!this.doesDocumentTypeMatch(document)) return false;
+    const { data: activityRecord } = document;
+    const { lightIcon: iconAsset } = this.getAssets();
+    getUi(this.getApp()).startScreen("PageView", {
+      activityRecord,
+      title: this.getTitle(activityRecord),
+      iconAsset,
+    });
+    return true;
+  }
+
+  /** For an activity without a name of its own. */
+  protected getTitle(_activity: ActivityRecord) {
+    return this.getAssets().name;
   }
 
   newLine(document: FeedDocument, options: LineOptions): FeatureLine | null {

@@ -60,7 +60,7 @@ export class GolfFeature extends BaseActivityFeature {
     const presenter = new ActivityLinePresenter({
       app: this.getApp(),
       activityRecord: data,
-      title: this.titleOf(data),
+      title: this.getTitle(data),
       assets: this.assets,
       documentOptions: options,
       featureOptions: { ...featureOptions, metricTypes },
@@ -80,7 +80,7 @@ export class GolfFeature extends BaseActivityFeature {
     return course_par === undefined;
   }
 
-  private titleOf({ course_name }: ActivityRecord) {
+  protected override getTitle({ course_name }: ActivityRecord) {
     return course_name || this.assets.name;
   }
 }

@@ -1,0 +1,22 @@
+import { hasPlace, type Pause, type RoutePoint, TimerStopAdjuster, type TimeSeries } from "@framework";
+
+/** No watch records for longer; a time beyond it is a fault. */
+const LONGEST = 7 * 86_400;
+
+/** The route second by second, without manual pauses: a place's index is its time, as graphs and splits tell it. */
+export function newMapPath(positions: TimeSeries<RoutePoint> | undefined, manualPauses?: Pause[]) {
+  const adjuster = new TimerStopAdjuster(manualPauses);
+  const path: TimeSeries<RoutePoint> = [];
+  let last: RoutePoint | undefined;
+  for (const sample of positions ?? []) {
+    if (!hasPlace(sample)) continue;
+    const second = Math.ceil(adjuster.subtractPauseTime(sample[0]));
+    if (!(second >= 0 && second < LONGEST)) continue;
+    const place = sample[1];
+    last ??= place;
+    while (path.length < second) path.push([path.length, last]);
+    path[second] = [second, place];
+    last = place;
+  }
+  return path;
+}

@@ -1,0 +1,17 @@
+import type { PageName } from "../PageViewProps";
+import type { PageContent } from "./PageContents";
+
+/** Until the details are there, pages that they may fill are kept. */
+export function getPageNames(
+  { scorecard, golfTables, tables }: PageContent,
+  areDetailsKnown: boolean,
+  hasStats: boolean,
+): PageName[] {
+  if (scorecard) return golfTables.length ? ["summary", "golfStats", "score"] : ["summary", "score"];
+  const pages: [PageName, boolean][] = [
+    ["summary", true],
+    ["stats", hasStats || !areDetailsKnown],
+    ["splits", tables.length > 0 || !areDetailsKnown],
+  ];
+  return pages.filter(([, isShown]) => isShown).map(([page]) => page);
+}

@@ -1,0 +1,73 @@
+import type { AppImpl, GraphMetric, MapSplit, RoutePoint, TableMetric, TimeSeries } from "@framework";
+import type { GraphPair, PageGraphs } from "./pageGraphs";
+
+export type SplitBounds = { start: number; end: number };
+
+/** What the splits on the map are taken from. */
+export const findSplitTable = (tables: TableMetric[]) =>
+  tables.find(({ type }) => type === "runs") ?? tables.find(({ type }) => type === "splits");
+
+const isLift = ({ colors }: MapSplit) => colors[0]?.color_type === "snowsport_lift";
+
+/** Lifts lie between the runs on the map, but have no row in the table. */
+export function getSplitIndex(splits: MapSplit[], row: number) {
+  const rides = splits.flatMap((split, index) => (isLift(split) ? [] : index));
+  return rides[row] ?? -1;
+}
+
+export function getRowIndex(splits: MapSplit[], index: number) {
+  const split = splits[index];
+  return !split || isLift(split) ? -1 : splits.slice(0, index).filter((one) => !isLift(one)).length;
+}
+
+/** In seconds of the route. */
+export function getSplitBounds(
+  splits: MapSplit[],
+  path: TimeSeries<RoutePoint>,
+  index: number | null,
+): SplitBounds | null {
+  if (index === null || !path.length) return null;
+  const split = splits[index];
+  return split ? { start: split.start, end: split.end } : { start: 0, end: path.length };
+}
+
+/** The neighbour of a split that a lens has left. */
+export function followLens(splits: MapSplit[], index: number | null, time: number | null) {
+  const split = index === null ? undefined : splits[index];
+  if (index === null || !split || time === null) return index;
+  if (time <= split.start && index > 0) return index - 1;
+  return time >= split.end && index < splits.length - 1 ? index + 1 : index;
+}
+
+export type OverlayGraphs = Partial<GraphPair> & {
+  primaryMetricValue?: string;
+  secondaryMetricValue?: string;
+};
+
+type OverlayParts = {
+  graphs: PageGraphs;
+  tables: TableMetric[];
+  column: number;
+  /** -1 for the whole activity. */
+  row: number;
+};
+
+/** The graph over the full-screen map shows what the table's chosen column does. */
+export function getOverlayGraphs(
+  app: AppImpl,
+  { graphs, tables, column, row }: OverlayParts,
+  getSecondary: (primary: GraphMetric) => GraphMetric | null,
+): OverlayGraphs {
+  const metrics = app.getMetrics();
+  const primary = metrics.getGraphMetricFromTableMetric(column, tables, graphs.stats) ?? graphs.stats[0];
+  if (!primary) return {};
+  const secondary = getSecondary(primary);
+  const getValue = ({ type, value }: GraphMetric) =>
+    row < 0 ? value : metrics.getMetricValueForSplit(type, row, tables);
+  return {
+    primaryMetric: primary,
+    secondaryMetric: secondary === primary ? null : secondary,
+    primaryMetricValue: getValue(primary),
+    secondaryMetricValue: secondary ? getValue(secondary) : undefined,
+  };
+}

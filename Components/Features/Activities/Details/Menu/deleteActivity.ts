@@ -1,0 +1,33 @@
+import { type ActivityRecord, type AppImpl, Log, taggedLog } from "@framework";
+import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
+
+const { debug } = taggedLog("PagePresenter");
+
+async function deleteNow(app: AppImpl, { links }: ActivityRecord) {
+  const ui = getUi(app);
+  ui.showLoader(true);
+  app.getAnalytics().trackEventDetails("ActivityDetails", "Delete", { label: "Activity", value: 0 });
+  try {
+    await app.getActivityManager().deleteActivity(links.self);
+    ui.exitScreen();
+  } catch (error) {
+    debug(`Delete activity failed with error ${Log.inspect(error)}`);
+    Alert.alert("", app.strings().edit_failed);
+  } finally {
+    ui.showLoader(false);
+  }
+}
+
+/** Asks first. */
+export function deleteActivity(app: AppImpl, activity: ActivityRecord) {
+  const strings = app.strings();
+  Alert.alert(strings.activity__delete_comfirmation_title, strings.activity__delete_comfirmation_text, [
+    { text: strings.activity__delete_comfirmation_cancel_button_text, style: "cancel" },
+    {
+      text: strings.activity__delete_comfirmation_delete_button_text,
+      style: "destructive",
+      onPress: () => void deleteNow(app, activity),
+    },
+  ]);
+}

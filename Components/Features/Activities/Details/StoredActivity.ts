@@ -1,0 +1,176 @@
+import {
+  type ActivityDetails,
+  type ActivityRecord,
+  type ActivityWorkout,
+  type AppImpl,
+  dayjs,
+  isEqual,
+  type PersonalBestRecord,
+  StoreManagerKeys,
+  type UltimateRound,
+  type UserRecord,
+} from "@framework";
+import { findActivityFeature } from "@ui/ActivityFeature";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import { reachability } from "#phone/reachability";
+import {
+  newUltimateRoundsGenerator,
+  type UltimateRoundsGenerator,
+} from "../Golf/UltimateRound/UltimateRoundsGenerator";
+import type { Ages } from "./Contents/pageFooters";
+
+const LATEST_FIT_AGE = {
+  types: ["fit_age"],
+  valueOffsets: [{ start: 0, count: 1 }],
+  useLastDataTime: true,
+};
+
+/** Everything that is stored of one activity and bears on its page. What is missing is asked for. */
+export class StoredActivity {
+  details: ActivityDetails | null = null;
+  workout: ActivityWorkout | null = null;
+  best: PersonalBestRecord | null = null;
+  hasAutoPauses = false;
+  arePointsCounted = false;
+  ages: Ages = {};
+  /** Of the course, when others were played on it. */
+  ultimateRound: UltimateRound | null = null;
+
+  private areDetailsMissing = false;
+  private isWorkoutMissing = false;
+  private isSyncing = false;
+  private requests = 0;
+  private isOnline = true;
+  private readonly queries = new OpenQueries();
+  private readonly detailsQuery = new OpenQueries();
+  private network?: { remove(): void };
+  private rounds?: UltimateRoundsGenerator;
+
+  constructor(
+    private readonly app: AppImpl,
+    public activity: ActivityRecord,
+    private readonly onChanged: () => void,
+  ) {}
+
+  /** The store is being read, or the service is being asked. */
+  get areDetailsLoading() {
+    return !this.details && (!this.areDetailsMissing || this.isSyncing || this.requests > 0);
+  }
+
+  /** Graphs and splits look different with a workout, and wait for it as long as it may come. */
+  get isWorkoutAwaited() {
+    return (
+      Boolean(this.activity.links.workout) && !this.workout && !(this.isWorkoutMissing && !this.requests)
+    );
+  }
+
+  isConnected() {
+    return this.isOnline;
+  }
+
+  open() {
+    const { app, queries } = this;
+    const { id, links, course_id } = this.activity;
+    if (course_id) this.followCourse(course_id);
+    this.network = reachability.addEventListener("connectionChange", this.takeNetwork);
+    void reachability.isConnected().then((isOnline) => {
+      this.isOnline = isOnline;
+    });
+    queries.follow(app.getActivityManager().queryActivities(), (list) => this.takeActivities(list));
+    this.followDetails();
+    if (links.workout || app.getConfigurationManager().getConfiguration("Workouts Fake Data"))
+      queries.follow(app.getActivityManager().queryActivityWorkout({ key: links.workout ?? "" }), (list) =>
+        this.takeWorkout(list),
+      );
+    queries.follow(app.getWebConnector().query(), ({ syncState }) => {
+      const isSyncing = syncState.status === "syncing";
+      if (isSyncing !== this.isSyncing) this.change({ isSyncing });
+    });
+    queries.follow(app.getPersonalBests().queryPersonalBests(), (records) =>
+      this.change({ best: records[id] ?? null }),
+    );
+    queries.follow(app.getUserManager().query(), (user) => this.takeUser(user));
+    queries.follow(app.getGoals().queryTracking(LATEST_FIT_AGE), ([series]) =>
+      this.change({ ages: { ...this.ages, fit: series?.values[0]?.value } }),
+    );
+    queries.follow(app.getStoreManager().queryItem(StoreManagerKeys.VantaroEnabled), (item) =>
+      this.change({ arePointsCounted: Boolean(item[StoreManagerKeys.VantaroEnabled]) }),
+    );
+  }
+
+  close() {
+    this.network?.remove();
+    this.rounds?.close();
+    this.queries.closeAll();
+    this.detailsQuery.closeAll();
+  }
+
+  private followCourse(courseId: number) {
+    this.rounds = newUltimateRoundsGenerator({ app: this.app });
+    this.rounds.start();
+    this.queries.follow(this.rounds.queryUltimateRound({ courseId }), ([round]) =>
+      this.change({ ultimateRound: round ?? null }),
+    );
+  }
+
+  private change(change: object) {
+    Object.assign(this, change);
+    this.onChanged();
+  }
+
+  private readonly takeNetwork = (isOnline: boolean) => {
+    this.isOnline = isOnline;
+    if (isOnline && this.areDetailsMissing) void this.askForDetails();
+  };
+
+  /** An edit gives the activity a new link, under which its new details are stored. */
+  private takeActivities(activities: ActivityRecord[]) {
+    const activity = activities.find(({ id }) => id === this.activity.id);
+    if (!activity || isEqual(activity, this.activity)) return;
+    const hasNewDetails = activity.links.self !== this.activity.links.self;
+    this.change({ activity });
+    if (hasNewDetails) this.followDetails();
+  }
+
+  private followDetails() {
+    this.detailsQuery.closeAll();
+    const { self } = this.activity.links;
+    const query = this.app.getActivityManager().queryActivityDetails({ key: self });
+    this.detailsQuery.follow(query, ([details]) => {
+      this.areDetailsMissing = !details;
+      if (details) this.change({ details });
+      else void this.askForDetails();
+    });
+  }
+
+  private askForDetails() {
+    const { self } = this.activity.links;
+    return this.ask(() => this.app.getWebConnector().syncActivityDetailsAsync(self));
+  }
+
+  private takeWorkout([workout]: ActivityWorkout[]) {
+    const link = this.activity.links.workout;
+    this.isWorkoutMissing = !workout;
+    if (workout) this.change({ workout });
+    else if (link) void this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
+  }
+
+  private async ask(request: () => Promise<unknown>) {
+    this.change({ requests: this.requests + 1 });
+    await request().catch(() => {});
+    this.change({ requests: this.requests - 1 });
+  }
+
+  private takeUser({ profileInfo }: UserRecord) {
+    const { content } = profileInfo;
+    if (!content) return;
+    const sport = findActivityFeature(this.app, this.activity.activity_type_id_hx)?.getActivityFullType();
+    this.change({
+      hasAutoPauses: Boolean(content.user_prefs?.auto_pauses_enabled?.[sport ?? ""]),
+      ages: {
+        ...this.ages,
+        real: content.birthdate ? dayjs().diff(dayjs(content.birthdate), "year") : undefined,
+      },
+    });
+  }
+}

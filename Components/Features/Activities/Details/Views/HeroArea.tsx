@@ -1,0 +1,54 @@
+import { golfPictures } from "@features/Activities/Golf/Pictures/golfPictures";
+import type { Picture } from "@framework";
+import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import type { BackdropProps } from "../PageViewProps";
+
+type HeroAreaProps = {
+  heroMode: BackdropProps["heroMode"];
+  isOfFirstGolfWatch: boolean;
+  placeholder?: Picture;
+  label: string;
+  height: number;
+  onPress(): void;
+};
+
+/** Lets presses through to the map or graph behind it, or shows a picture where there is neither. */
+export function HeroArea({
+  heroMode,
+  isOfFirstGolfWatch,
+  placeholder,
+  label,
+  height,
+  onPress,
+}: HeroAreaProps) {
+  if (isOfFirstGolfWatch)
+    return (
+      <View style={[styles.white, { height }]}>
+        <Image source={golfPictures.noCourse} resizeMode="stretch" style={styles.wide} />
+      </View>
+    );
+  if (heroMode !== "empty")
+    return (
+      <TouchableWithoutFeedback
+        role="button"
+        aria-label={label}
+        testID={heroMode === "map" ? "Hero Map" : "Hero Graph"}
+        onPress={onPress}
+      >
+        <View style={{ height }} />
+      </TouchableWithoutFeedback>
+    );
+  return (
+    placeholder && (
+      <View style={[styles.white, { height }]}>
+        <Image source={placeholder} resizeMode="contain" style={styles.picture} />
+      </View>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  white: { backgroundColor: "#ffffff", alignItems: "center", justifyContent: "flex-end" },
+  wide: { width: "100%", height: "100%" },
+  picture: { width: "80%", height: "85%" },
+});

@@ -1,0 +1,212 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
+import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
+import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
+import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { getPlatform } from "#phone/platform";
+import type { PageName, PageViewProps } from "../PageViewProps";
+import { BackdropView } from "./BackdropView";
+import { HeroArea } from "./HeroArea";
+import { PageTabs } from "./PageTabs";
+import { SportSelector } from "./SportSelector";
+import { type SportChange, SummaryView } from "./SummaryView";
+
+type State = { sportChange: SportChange; lift: number };
+
+const DONE_TIME = 3000;
+const INSET = 16;
+/** The mark on a map reaches that far beyond its place. */
+const MAP_MARGIN = INSET + 11;
+
+const fullPadding = { left: MAP_MARGIN, top: MAP_MARGIN, right: MAP_MARGIN, bottom: MAP_MARGIN };
+const heroPadding = { ...fullPadding, bottom: MAP_MARGIN + Theme.secondaryTabsHeight };
+
+const getHeroHeight = () => 0.4 * Theme.screenHeight();
+
+/** The page of an activity: map or graph on top, its figures below. */
+export class PageView extends PureComponent<PageViewProps, State> {
+  override state: State = { sportChange: "static", lift: 0 };
+  private readonly summary = createRef<SummaryView>();
+  private readonly summaryScroll = createRef<ScrollView>();
+  private doneTimer?: ReturnType<typeof setTimeout>;
+  private isMounted = true;
+
+  override componentDidMount() {
+    this.isMounted = true;
+  }
+
+  override componentWillUnmount() {
+    this.isMounted = false;
+    clearTimeout(this.doneTimer);
+  }
+
+  private setSportChange(sportChange: SportChange) {
+    clearTimeout(this.doneTimer);
+    if (!this.isMounted) return;
+    this.setState({ sportChange });
+    if (sportChange === "done") this.doneTimer = setTimeout(() => this.setSportChange("static"), DONE_TIME);
+  }
+
+  private readonly openSelector = () => {
+    if (this.state.sportChange !== "submitting") this.setSportChange("selecting");
+  };
+
+  private readonly closeSelector = async (sport?: number) => {
+    const { onTypeSelected } = this.props;
+    if (sport === undefined || !onTypeSelected) return this.setSportChange("static");
+    this.setSportChange("submitting");
+    try {
+      await onTypeSelected(sport);
+      this.setSportChange("done");
+    } catch {
+      this.setSportChange("error");
+    }
+  };
+
+  private readonly avoidOverlap = (overlap: number) => {
+    if (getPlatform() === "ios") this.setState({ lift: Math.max(0, overlap) });
+  };
+
+  private endRename() {
+    this.summary.current?.cancelRename();
+    this.avoidOverlap(0);
+  }
+
+  private readonly pressHero = () => {
+    const { backdrop, onMapPress } = this.props;
+    const { heroMode, heroGraphMetrics, onGraphPress } = backdrop;
+    this.endRename();
+    if (heroMode === "map") onMapPress();
+    else if (heroGraphMetrics) onGraphPress(heroGraphMetrics);
+  };
+
+  private readonly changePage = (page: PageName) => {
+    this.endRename();
+    this.props.onFocusChanged(page);
+  };
+
+  private readonly scrollToFooter = () => this.summaryScroll.current?.scrollToEnd();
+
+  private renderSummary() {
+    const { summary, typeStates, getAssetsFromType, onTypeSelected } = this.props;
+    const selected = typeStates.find((state) => state.selected);
+    return (
+      <ScrollView ref={this.summaryScroll}>
+        <SummaryView
+          {...summary}
+          ref={this.summary}
+          activityTypeMode={this.state.sportChange}
+          activityTypeLabel={selected && getAssetsFromType(selected.activityType)?.name}
+          onPressActivityType={onTypeSelected && this.openSelector}
+          onAvoidViewOverlap={this.avoidOverlap}
+          scrollToFooter={this.scrollToFooter}
+        />
+      </ScrollView>
+    );
+  }
+
+  private renderBackdrop() {
+    const { backdrop, strings, summary } = this.props;
+    if (backdrop.heroMode === "empty") return null;
+    const isFull = backdrop.fullScreenMode !== null;
+    const height = isFull ? Theme.screenHeight() : getHeroHeight() + Theme.secondaryTabsHeight;
+    return (
+      <View style={[styles.backdrop, { height }]}>
+        <BackdropView
+          {...backdrop}
+          strings={strings}
+          backdropHeight={height}
+          mapPadding={isFull ? fullPadding : heroPadding}
+          title={summary.summaryTitle}
+          subtitle={summary.summarySubtitle}
+        />
+      </View>
+    );
+  }
+
+  private renderContent() {
+    const { strings, stats, splits, golf, orderedPages, selectedFocus } = this.props;
+    return (
+      <View style={StyleSheet.absoluteFill}>
+        <HeroArea
+          heroMode={this.props.backdrop.heroMode}
+          isOfFirstGolfWatch={this.props.isActivityComingFromFairlo1}
+          placeholder={this.props.activityPlaceholder}
+          label={this.props.summary.summaryTitle}
+          height={getHeroHeight()}
+          onPress={this.pressHero}
+        />
+        <PageTabs
+          {...{ strings, stats, splits, golf, orderedPages, selectedFocus }}
+          summary={this.renderSummary()}
+          onPageChange={this.changePage}
+        />
+      </View>
+    );
+  }
+
+  private renderButtons() {
+    const { backdrop, onBack, onCloseFullScreen, isActivityComingFromFairlo1 } = this.props;
+    const { contextMenuItems, onContextMenuItemSelected } = this.props;
+    const { fullScreenMode } = backdrop;
+    if (fullScreenMode)
+      return (
+        <KinetraCloseButton
+          useDarkTheme={fullScreenMode === "graph"}
+          onPress={onCloseFullScreen}
+          style={styles.left}
+        />
+      );
+    const look = {
+      useDarkTheme: backdrop.heroMode === "graph",
+      frame: isActivityComingFromFairlo1 && styles.framed,
+    };
+    return (
+      <>
+        <KinetraBackButton
+          useDarkTheme={look.useDarkTheme}
+          onPress={onBack}
+          style={[styles.left, look.frame]}
+        />
+        <KinetraContextMenu
+          testID="PageViewContextMenu"
+          useDarkTheme={look.useDarkTheme}
+          items={contextMenuItems}
+          onItemSelected={onContextMenuItemSelected}
+          style={[styles.right, look.frame]}
+        />
+      </>
+    );
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { typeStates, getAssetsFromType, activitySelectorTitle, backdrop } = this.props;
+    return (
+      <KinetraScreenBackground>
+        <SportSelector
+          typeStates={typeStates}
+          getAssetsFromType={getAssetsFromType}
+          title={activitySelectorTitle}
+          isOpen={this.state.sportChange === "selecting"}
+          onClose={this.closeSelector}
+          lift={this.state.lift}
+        >
+          {this.renderBackdrop()}
+          {!backdrop.fullScreenMode && this.renderContent()}
+          {this.renderButtons()}
+        </SportSelector>
+      </KinetraScreenBackground>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  backdrop: { position: "absolute", top: 0, left: 0, right: 0 },
+  left: { position: "absolute", top: INSET, left: INSET },
+  right: { position: "absolute", top: INSET, right: INSET },
+  framed: { borderWidth: 1, borderColor: "#000000", borderRadius: 24 },
+});

@@ -1,0 +1,40 @@
+import type { TableMetric } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraTable } from "@ui/Controls/Tables/KinetraTable";
+import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
+import { StyleSheet, View } from "react-native";
+import type { SplitsProps } from "../PageViewProps";
+import { detailsPictures } from "../Pictures/detailsPictures";
+
+const icons: Record<TableMetric["type"], (typeof detailsPictures)["ic_laps"]> = {
+  splits: detailsPictures.ic_splits,
+  laps: detailsPictures.ic_laps,
+  runs: detailsPictures.ic_laps,
+  intervals: detailsPictures.ic_intervals,
+};
+
+/** One table of an activity's stretches, and a choice where there are several. */
+export class SplitsView extends PureComponent<SplitsProps, { selected: number }> {
+  override state = { selected: 0 };
+
+  override render() {
+    this.componentWillRender();
+    const { tableMetrics = [], ...table } = this.props;
+    const selected = Math.min(this.state.selected, tableMetrics.length - 1);
+    if (selected < 0) return <View />;
+    return (
+      <View>
+        {tableMetrics.length > 1 && (
+          <KinetraToggleButton
+            buttons={tableMetrics.map(({ type }) => ({ icon: icons[type] }))}
+            toggleChanged={(index) => this.setState({ selected: index })}
+            style={styles.toggle}
+          />
+        )}
+        <KinetraTable key={tableMetrics[selected].type} tableMetric={tableMetrics[selected]} {...table} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ toggle: { alignSelf: "center", marginVertical: 8 } });

@@ -1,0 +1,87 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import {
+  type KinetraActivitiesFilterProps,
+  KinetraActivitiesFilterView,
+} from "@ui/Home/Activities/Filter/KinetraActivitiesFilterView";
+import type { ReactNode } from "react";
+import { Animated, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+
+type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "getAssetsFromType"> & {
+  title?: string;
+  isOpen: boolean;
+  /** With a sport when another one was chosen, as soon as the page covers the selector again. */
+  onClose(sport?: number): void;
+  /** How far the page is moved up, to keep what is edited above the keyboard. */
+  lift: number;
+  children: ReactNode;
+};
+
+const DURATION = 300;
+
+/** Lies behind the page, which slides down to show it. */
+export class SportSelector extends PureComponent<SportSelectorProps, { isShown: boolean }> {
+  override state = { isShown: false };
+  private readonly offset = new Animated.Value(0);
+  private height = 0;
+
+  override componentDidUpdate({ isOpen, lift }: SportSelectorProps) {
+    if (this.props.isOpen && !isOpen) this.setState({ isShown: true });
+    if (this.props.lift !== lift) this.offset.setValue(-this.props.lift);
+  }
+
+  private slide(toValue: number, onEnd?: () => void) {
+    Animated.timing(this.offset, { toValue, duration: DURATION, useNativeDriver: false }).start(
+      ({ finished }) => {
+        if (finished) onEnd?.();
+      },
+    );
+  }
+
+  private readonly close = (sport?: number) =>
+    this.slide(0, () => {
+      this.setState({ isShown: false });
+      this.props.onClose(sport);
+    });
+
+  private readonly choose = (sport: number) => {
+    const { typeStates } = this.props;
+    if (!typeStates.find(({ activityType }) => activityType === sport)?.selected) this.close(sport);
+  };
+
+  override render() {
+    const { typeStates, getAssetsFromType, title, isOpen, children } = this.props;
+    return (
+      <>
+        {this.state.isShown && (
+          <KinetraActivitiesFilterView
+            typeStates={typeStates}
+            getAssetsFromType={getAssetsFromType}
+            filterTitle={title}
+            showCloseIcon
+            onClose={() => this.close()}
+            onTypeToggled={this.choose}
+            onLayout={({ nativeEvent }) => {
+              if (nativeEvent.layout.height === this.height && this.height) return;
+              this.height = nativeEvent.layout.height;
+              this.slide(this.height);
+            }}
+            style={styles.selector}
+          />
+        )}
+        <Animated.View style={[styles.page, { transform: [{ translateY: this.offset }] }]}>
+          {children}
+          {isOpen && (
+            <TouchableWithoutFeedback focusable={false} onPress={() => this.close()}>
+              <View style={StyleSheet.absoluteFill} />
+            </TouchableWithoutFeedback>
+          )}
+        </Animated.View>
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  selector: { position: "absolute", top: 0, left: 0, right: 0 },
+  page: { flex: 1, backgroundColor: "#444444" },
+});

@@ -1,0 +1,120 @@
+import { golfPictures } from "@features/Activities/Golf/Pictures/golfPictures";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraDropDownButton } from "@ui/Controls/Buttons/KinetraDropDownButton";
+import { KinetraFooter } from "@ui/Controls/Cards/KinetraFooter";
+import { KinetraRoundedCornerContainer } from "@ui/Controls/Containers/KinetraRoundedCornerContainer";
+import { KinetraEditableLabel } from "@ui/Controls/Inputs/KinetraEditableLabel";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraMetricGrid } from "@ui/Controls/Metrics/KinetraMetricGrid";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import type { SummaryProps } from "../PageViewProps";
+import { SummaryBadges } from "./SummaryBadges";
+import { UltimateRoundLines } from "./UltimateRoundLines";
+
+export type SportChange = "static" | "selecting" | "submitting" | "done" | "error";
+
+export type SummaryViewProps = SummaryProps & {
+  activityTypeMode: SportChange;
+  activityTypeLabel?: string;
+  onPressActivityType?(): void;
+  /** How far the keyboard would cover the name. */
+  onAvoidViewOverlap(overlap: number): void;
+  scrollToFooter(): void;
+};
+
+const LONGEST_NAME = 50;
+
+/** The name of an activity, its figures, and what can be said about them. */
+export class SummaryView extends PureComponent<SummaryViewProps> {
+  private readonly title = createRef<KinetraEditableLabel>();
+
+  cancelRename() {
+    this.title.current?.cancelEditing();
+  }
+
+  private renderIcon() {
+    const { summaryIcon, activityTypeMode, activityTypeLabel, editFailed } = this.props;
+    const { onPressActivityType, ultimateRoundDescription } = this.props;
+    if (onPressActivityType)
+      return (
+        <KinetraDropDownButton
+          testID="editActivity"
+          aria-label={activityTypeLabel}
+          icon={summaryIcon}
+          mode={activityTypeMode}
+          errorText={editFailed}
+          onPress={onPressActivityType}
+        />
+      );
+    return ultimateRoundDescription ? <Image source={golfPictures.flag} style={styles.icon} /> : null;
+  }
+
+  private renderTitle() {
+    const { summaryTitle, onRenameActivity, onAvoidViewOverlap, editFailed } = this.props;
+    if (!onRenameActivity) return <KinetraLabel style={styles.title}>{summaryTitle}</KinetraLabel>;
+    return (
+      <KinetraEditableLabel
+        key={summaryTitle}
+        ref={this.title}
+        initialText={summaryTitle}
+        textStyle={styles.title}
+        minLength={1}
+        maxLength={LONGEST_NAME}
+        onSubmit={onRenameActivity}
+        errorText={editFailed}
+        onKeyboardWillOpen={onAvoidViewOverlap}
+        onKeyboardWillClose={() => onAvoidViewOverlap(0)}
+      />
+    );
+  }
+
+  override render() {
+    this.componentWillRender();
+    const { summarySubtitle, summaryMetrics, summaryFooterDetails, ultimateRoundDescription } = this.props;
+    const hasFooters = summaryFooterDetails.length > 0;
+    return (
+      <View>
+        <View style={styles.head}>
+          {this.renderIcon()}
+          {this.renderTitle()}
+          <KinetraLabel style={styles.subtitle}>{summarySubtitle}</KinetraLabel>
+          {ultimateRoundDescription ? (
+            <>
+              <KinetraLabel style={styles.subtitle}>{ultimateRoundDescription}</KinetraLabel>
+              <Image source={golfPictures.ultimateRound} resizeMode="contain" style={styles.scene} />
+            </>
+          ) : null}
+          <SummaryBadges {...this.props} />
+        </View>
+        <View style={styles.line} />
+        <KinetraRoundedCornerContainer
+          style={{ backgroundColor: "#ffffff", borderColor: hasFooters ? "#444444" : "#ffffff" }}
+        >
+          <KinetraMetricGrid metrics={summaryMetrics} />
+        </KinetraRoundedCornerContainer>
+        <UltimateRoundLines {...this.props} />
+        {summaryFooterDetails.map((footer) => (
+          <KinetraFooter key={footer.title} {...footer} style={styles.footer} />
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: "center", paddingTop: 16, paddingHorizontal: 24, paddingBottom: 16 },
+  icon: { width: 40, height: 40 },
+  title: {
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 18,
+    textAlign: "center",
+    color: Theme.colors.common.text,
+  },
+  subtitle: { marginTop: 4, fontSize: 12, textAlign: "center", color: Theme.colors.common.quietText },
+  scene: { width: 200, height: 150 },
+  line: { height: 1, backgroundColor: "#f1f1f1" },
+  footer: { padding: 24 },
+});
