@@ -1,17 +1,10 @@
 import { dayRoutes } from "@features/DailySummary/dayRoutes";
-import {
-  BaseComponent,
-  type ComponentParts,
-  type FeedDocument,
-  newDailySummaryDocument,
-  takeFirst,
-} from "@framework";
+import { BaseComponent, type ComponentParts, type FeedDocument } from "@framework";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent, FeatureLine } from "@ui/FeatureComponent";
-import { getUi } from "@ui/getUi";
-import { getKeyValue } from "./getKeyValue";
 import { DailyActivityLinePresenter } from "./Line/DailyActivityLinePresenter";
 import { DailyActivityLineView } from "./Line/DailyActivityLineView";
+import { openListedDay } from "./openListedDay";
 
 /** The tracked days among the activities. */
 export class DailyActivityFeature extends BaseComponent implements FeatureComponent {
@@ -46,15 +39,7 @@ export class DailyActivityFeature extends BaseComponent implements FeatureCompon
   }
 
   openDetailsPage({ type, data }: FeedDocument) {
-    if (type !== "daily_activity") return false;
-    const { time, value } = getKeyValue(data);
-    if (!value) return false;
-    takeFirst(this.getApp().getGoals().queryDailySummary(time), (series) => {
-      if (!series.length) return;
-      const doc = newDailySummaryDocument(series, { showActivityScore: true });
-      getUi(this.getApp()).startScreen("DailySummaryDetailView", { doc });
-    });
-    return true;
+    return type === "daily_activity" && openListedDay(this.getApp(), data);
   }
 }
 

@@ -30,8 +30,8 @@ const weathers: Record<TimeRef, Weather> = {
   weeHoursSummary: evening,
   eveningSummary: evening,
   morningSummary: { ...green, sky: "#fdf0d2", above: `${sun(-70, -14)}${birds}` },
-  middaySummary: { ...green, sky: "#e2f2fa", above: `${sun(-40, -42)}${cloud(34, -34)}` },
-  dailySummary: { ...green, sky: "#f1f5e3", above: `${cloud(-90, -32)}${cloud(30, -40)}` },
+  middaySummary: { ...green, sky: "#e2f2fa", above: `${sun(-40, -36)}${cloud(10, -28)}` },
+  dailySummary: { ...green, sky: "#f1f5e3", above: `${cloud(-90, -32)}${cloud(10, -28)}` },
 };
 
 const goalThings: Record<GoalGraphicKey, string> = {

@@ -18,7 +18,7 @@ export function landscape(width: number, height: number, weather: Weather, thing
      <path d="M0 0h${width}v${height}H0z" fill="${sky}" stroke="none"/>
      <g transform="translate(${middle} ${ground})">${above}</g>
      <path d="M-4 ${ground + 4}c${width * 0.2}-34 ${width * 0.36}-34 ${width * 0.52}-8s${width * 0.36} 4 ${width * 0.5}-14v${height}H-4z" fill="${far}"/>
-     ${tree(width * 0.16, ground - 2, near)}${tree(width * 0.21, ground - 4, near)}${cottage(width * 0.78, ground + 4, house)}
+     ${tree(width * 0.16, ground - 2, near)}${tree(width * 0.21, ground - 4, near)}${cottage(width * 0.64, ground + 2, house)}
      <path d="M-4 ${ground + 12}c${width * 0.3} 14 ${width * 0.7} 10 ${width + 8}-6v${height}H-4z" fill="${near}"/>
      <g transform="translate(${middle} ${ground + 10})">${things}</g></g>`,
     { width, height },
