@@ -8,13 +8,11 @@ import {
 import { pass } from "@framework/Devices/newTestPhone";
 import { newTestView } from "@ui/Binding/newTestView";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { ConnectionTipProps } from "./Cards/ConnectionTipCardPresenter";
 import type { DeviceStatusCardProps } from "./Cards/DeviceStatusCardPresenter";
 import { newTestDevices } from "./newTestDevices";
 import { openPairing } from "./startPairing";
-
-afterEach(() => void vi.useRealTimers());
 
 async function withDevice(deviceType?: typeof MERILO_DEVICE_TYPE) {
   const devices = await newTestDevices(deviceType);
@@ -24,8 +22,64 @@ async function withDevice(deviceType?: typeof MERILO_DEVICE_TYPE) {
   return { ...devices, device };
 }
 
+let watch: Awaited<ReturnType<typeof withDevice>>;
+beforeAll(async () => {
+  watch = await withDevice();
+});
+beforeEach(() => void vi.clearAllMocks());
+afterAll(() => void vi.useRealTimers());
+
 const shown = <Props extends object>(card: PresenterAndView | undefined) =>
   newTestView(card!.presenter) as () => Props;
+
+test.each<[Partial<DeviceRecord["sync"]>, string, string | undefined]>([
+  [{ status: "syncing", progress: 37 }, "Syncing...", undefined],
+  [{ status: "sync-failed" }, "Sync failed", "Check your internet connection and try again."],
+  [{ status: "out-of-sync" }, "Your watch needs to sync", "Last sync: 1 min ago. Out of sync"],
+  [{ status: "not-synced" }, "Waiting for your watch", "Keep your watch close to your phone to sync."],
+  [{ status: "sync-finished" }, "All synced", "1 min ago"],
+])("the card of a watch in %o says %s", (sync, title, description) => {
+  const { device, resolver } = watch;
+  const changed = { ...device, sync: { ...device.sync, ...sync } };
+  const card = shown<DeviceStatusCardProps>(resolver.resolveLatestCard(newDeviceDocument(changed)));
+  expect(card()).toMatchObject({ title });
+  expect(card().description).toBe(description);
+  const away = { ...changed, connection: { status: "trouble-reconnecting" as const } };
+  const other = shown<DeviceStatusCardProps>(resolver.resolveLatestCard(newDeviceDocument(away)));
+  expect(other().title).toBe("Waiting for your watch");
+});
+
+test("a failed sync leads to tips, any other card of a device to its settings", () => {
+  const { device, resolver, ui } = watch;
+  resolver.resolveOpenDetailsPage(newDeviceDocument(device));
+  const failed = { ...device, sync: { ...device.sync, status: "sync-failed" as const } };
+  resolver.resolveOpenDetailsPage(newDeviceDocument(failed));
+  expect(ui.startScreen.mock.calls.map(([route]) => route)).toEqual([
+    "DeviceSettingsView",
+    "DeviceHintsView",
+  ]);
+});
+
+test("a phone that is known for trouble is told so first", () => {
+  const { resolver, ui, deviceInfo } = watch;
+  Object.assign(deviceInfo, { manufacturer: "Samsung", model: "SM-G901F" });
+  resolver.resolveStartPairingFlow();
+  expect(ui.startScreen).not.toHaveBeenCalled();
+  ui.showActionOverlay.mock.calls[0][0].onPrimaryButtonPressed();
+  expect(ui.startScreen).toHaveBeenCalledWith("DevicePairContainerView", expect.anything());
+  deviceInfo.model = "sm-g901f";
+  resolver.resolveStartPairingFlow();
+  expect(ui.showActionOverlay).toHaveBeenCalledOnce();
+});
+
+test("who leaves right after the pairing loses no other screen when it reports its success", () => {
+  const { app, ui, device } = watch;
+  openPairing(app);
+  const [, { addDeviceCallback }] = ui.startScreen.mock.calls[0];
+  addDeviceCallback.cancelled();
+  addDeviceCallback.success(device);
+  expect(ui.popToBookmark).toHaveBeenCalledOnce();
+});
 
 test("a document about a band gets the band's card, one about no device the watch's", async () => {
   const { device, resolver, store } = await withDevice(MERILO_DEVICE_TYPE);
@@ -41,53 +95,4 @@ test("a document about a band gets the band's card, one about no device the watc
   const bluetooth = resolver.resolveLatestCard(newAssistiveDocument({ type: "bluetooth-off" }));
   expect(shown<DeviceStatusCardProps>(bluetooth)().title).toBe("Bluetooth is off");
   expect(resolver.resolveLatestCard(newAssistiveDocument({ type: "unknown" }))).toBeUndefined();
-});
-
-test.each<[Partial<DeviceRecord["sync"]>, string, string | undefined]>([
-  [{ status: "syncing", progress: 37 }, "Syncing...", undefined],
-  [{ status: "sync-failed" }, "Sync failed", "Check your internet connection and try again."],
-  [{ status: "out-of-sync" }, "Your watch needs to sync", "Last sync: 1 min ago. Out of sync"],
-  [{ status: "not-synced" }, "Waiting for your watch", "Keep your watch close to your phone to sync."],
-  [{ status: "sync-finished" }, "All synced", "1 min ago"],
-])("the card of a watch in %o says %s", async (sync, title, description) => {
-  const { device, resolver } = await withDevice();
-  const changed = { ...device, sync: { ...device.sync, ...sync } };
-  const card = shown<DeviceStatusCardProps>(resolver.resolveLatestCard(newDeviceDocument(changed)));
-  expect(card()).toMatchObject({ title });
-  expect(card().description).toBe(description);
-  const away = { ...changed, connection: { status: "trouble-reconnecting" as const } };
-  const other = shown<DeviceStatusCardProps>(resolver.resolveLatestCard(newDeviceDocument(away)));
-  expect(other().title).toBe("Waiting for your watch");
-});
-
-test("a failed sync leads to tips, any other card of a device to its settings", async () => {
-  const { device, resolver, ui } = await withDevice();
-  resolver.resolveOpenDetailsPage(newDeviceDocument(device));
-  const failed = { ...device, sync: { ...device.sync, status: "sync-failed" as const } };
-  resolver.resolveOpenDetailsPage(newDeviceDocument(failed));
-  expect(ui.startScreen.mock.calls.map(([route]) => route)).toEqual([
-    "DeviceSettingsView",
-    "DeviceHintsView",
-  ]);
-});
-
-test("a phone that is known for trouble is told so first", async () => {
-  const { resolver, ui, deviceInfo } = await newTestDevices();
-  Object.assign(deviceInfo, { manufacturer: "Samsung", model: "SM-G901F" });
-  resolver.resolveStartPairingFlow();
-  expect(ui.startScreen).not.toHaveBeenCalled();
-  ui.showActionOverlay.mock.calls[0][0].onPrimaryButtonPressed();
-  expect(ui.startScreen).toHaveBeenCalledWith("DevicePairContainerView", expect.anything());
-  deviceInfo.model = "sm-g901f";
-  resolver.resolveStartPairingFlow();
-  expect(ui.showActionOverlay).toHaveBeenCalledOnce();
-});
-
-test("who leaves right after the pairing loses no other screen when it reports its success", async () => {
-  const { app, ui, device } = await withDevice();
-  openPairing(app);
-  const [, { addDeviceCallback }] = ui.startScreen.mock.calls[0];
-  addDeviceCallback.cancelled();
-  addDeviceCallback.success(device);
-  expect(ui.popToBookmark).toHaveBeenCalledOnce();
 });

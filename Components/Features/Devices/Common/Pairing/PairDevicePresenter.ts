@@ -1,7 +1,6 @@
 import {
   type AppImpl,
   type ConnectorError,
-  type ConnectorFailureCode,
   type ConnectorState,
   type DeviceRecord,
   type DiscoveredDevice,
@@ -14,11 +13,12 @@ import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { Theme } from "@ui/Theme/Theme";
 import { Alert } from "react-native";
+import { askForNotifications } from "../askForNotifications";
 import { scenes } from "../Drawing/scenes";
 import { deviceFeatureOf } from "../deviceFeatureOf";
-import { askForNotifications } from "./askForNotifications";
 import { errorScreen, hasOwnScreen, type PairingErrorScreen } from "./errorScreens";
 import { openPairingHelp, trackPairing } from "./pairingEvents";
+import { type PairingStage, stageTexts } from "./pairingStages";
 import { SUCCESS_TIME } from "./successTime";
 
 const TAG = "PINPadPresenter";
@@ -52,11 +52,6 @@ type Parts = {
   };
 };
 
-type Stage =
-  | { name: "waiting" | "connecting" | "paired" }
-  | { name: "pin"; trouble?: "wrong" | "connection" }
-  | { name: "failed"; code?: ConnectorFailureCode; screenNumber: number };
-
 /** One attempt to pair one device. */
 export class PairDevicePresenter implements Presenter<PairDeviceProps> {
   private readonly app: AppImpl;
@@ -66,7 +61,7 @@ export class PairDevicePresenter implements Presenter<PairDeviceProps> {
   private readonly connector;
   private readonly queries = new OpenQueries();
   private view: ViewBinding<PairDeviceProps> | null = null;
-  private stage: Stage = { name: "waiting" };
+  private stage: PairingStage = { name: "waiting" };
   private lastError: ConnectorError | null = null;
 
   constructor({ app, device, deviceColorIndex, pairDeviceCallback }: Parts) {
@@ -82,7 +77,7 @@ export class PairDevicePresenter implements Presenter<PairDeviceProps> {
   presentedData(): PairDeviceProps {
     const { stage } = this;
     return {
-      ...this.describe(),
+      ...stageTexts(this.app.strings(), stage),
       isWrongPin: stage.name === "pin" && stage.trouble !== undefined,
       pinLength: stage.name === "pin" ? this.device.type.pinLength : null,
       errorScreen: stage.name === "failed" ? errorScreen(this.app, stage.code, stage.screenNumber) : null,
@@ -112,38 +107,6 @@ export class PairDevicePresenter implements Presenter<PairDeviceProps> {
   onHardwareBack() {
     this.onBack();
     return true;
-  }
-
-  private describe() {
-    const strings = this.app.strings();
-    const { stage } = this;
-    switch (stage.name) {
-      case "paired":
-        return { title: strings.pairing_successful_page__title.toUpperCase() };
-      case "connecting":
-        return {
-          title: strings.pair_device_page__connecting_title.toUpperCase(),
-          subtitle: strings.pair_device_page__connecting_description,
-        };
-      case "pin":
-        return this.describePin(stage.trouble);
-      default:
-        return {};
-    }
-  }
-
-  private describePin(trouble?: "wrong" | "connection") {
-    const strings = this.app.strings();
-    if (!trouble)
-      return {
-        title: strings.pair_device_page__enter_pin_title.toUpperCase(),
-        subtitle: strings.pair_device_page__enter_pin_instructions,
-      };
-    const isWrong = trouble === "wrong";
-    const title = isWrong
-      ? strings.pair_device_page__wrong_pin_title
-      : strings.pair_device_page__connection_error;
-    return { title: title.toUpperCase(), subtitle: strings.pair_device_page__wrong_pin_instructions };
   }
 
   private deviceImages() {

@@ -7,8 +7,10 @@ import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
 import { Theme } from "@ui/Theme/Theme";
 import { Alert } from "react-native";
+import { askForCallsAndMessages, askForContacts } from "../askForNotifications";
 import { deviceFeatureOf } from "../deviceFeatureOf";
-import { FIRST_ROWS, nextRows, type SettingRow } from "./settingRows";
+import { type SettingChanges, settingItems } from "./settingItems";
+import { FIRST_ROWS, nextRows } from "./settingRows";
 
 export type DeviceSettingsProps = {
   heading: string;
@@ -83,7 +85,7 @@ export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
       firmwareUpdateAvailable: device.software.updateAvailable,
       deviceStatus: this.deviceStatus,
       deviceExtensionCard: feature?.getDeviceExtensionCard(isBluetoothOn, device) ?? null,
-      settings: device.capabilities.settingsSync ? this.describeSettings() : [],
+      settings: settingItems(strings, device.capabilities, this.rows, this.changes),
       deviceSpecificSettings: this.deviceSpecificSettings,
       androidSetting: this.describeAndroidSetting(),
       forgetLabel: strings.device_settings_page__forget_device,
@@ -131,53 +133,12 @@ export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
     this.rows = nextRows(this.rows, device, this.isPhoneAllowed);
   }
 
-  private describeSettings(): KinetraListItemProps[] {
-    const strings = this.app.strings();
-    const { device, connector, rows } = this;
-    const { heartRate, phoneNotifications, alwaysOnConnection, glanceGesture, wristPlacement } =
-      device.capabilities;
-    const toggle = (row: SettingRow<boolean>, title: string, subtitle: string, onToggled: () => void) => ({
-      title,
-      subtitle,
-      action: "toggle" as const,
-      isToggleOn: row.value,
-      decorationType: row.decoration,
-      disabled: row.disabled,
-      onToggled,
-      testID: title,
-    });
-    return [
-      heartRate &&
-        toggle(rows.heartRate, strings.all_day_hr_title, strings.all_day_hr_subtitle, () => {
-          void connector?.changeHeartRateDeviceSettings(this.device);
-        }),
-      (phoneNotifications || alwaysOnConnection) &&
-        toggle(
-          rows.phoneNotification,
-          strings.phone_notifications_title,
-          this.isPhoneAllowed || rows.phoneNotification.decoration !== "redCross-mark"
-            ? strings.phone_notifications_subtitle
-            : strings.phone_notifications__error_permission_subtitle,
-          () => void this.togglePhoneNotifications(),
-        ),
-      glanceGesture &&
-        toggle(
-          rows.glanceGesture,
-          strings.glance_gesture_title,
-          rows.glanceGesture.value ? strings.glance_gesture_subtitle_on : strings.glance_gesture_subtitle_off,
-          () => void connector?.changeGlanceGestureDeviceSettings(this.device),
-        ),
-      wristPlacement && {
-        title: strings.wrist_placement_title,
-        subtitle: strings[`wrist_placement_${rows.wristPlacement.value}`],
-        action: "nextScreen" as const,
-        decorationType: rows.wristPlacement.decoration,
-        disabled: rows.wristPlacement.disabled,
-        onItemClicked: this.onWristPlacementPressed,
-        testID: strings.wrist_placement_title,
-      },
-    ].filter((item) => item !== false);
-  }
+  private readonly changes: SettingChanges = {
+    heartRate: () => void this.connector?.changeHeartRateDeviceSettings(this.device),
+    phoneNotification: () => void this.togglePhoneNotifications(),
+    glanceGesture: () => void this.connector?.changeGlanceGestureDeviceSettings(this.device),
+    wristPlacement: () => this.openWristPlacement(),
+  };
 
   private async togglePhoneNotifications() {
     const { rows, connector } = this;
@@ -187,36 +148,23 @@ export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
     // The device may have them on already, and waited for the permission only.
     const isOn = this.device.settings.phoneNotification === "on";
     if (wasAllowed || !isOn) await connector?.changePhoneNotifcationDeviceSettings(this.device);
-    if (isTurningOn) await this.askForContacts();
+    if (isTurningOn) await askForContacts(this.app, this.device.type);
   }
 
   private async requestPhonePermission() {
-    const strings = this.app.strings();
-    this.isPhoneAllowed = await this.app
-      .getPermissionManager()
-      .requestPhoneNotificationPermission(
-        strings.permissions_notifications_title,
-        strings.permissions_watch_notifications_description,
-      );
+    this.isPhoneAllowed = await askForCallsAndMessages(this.app);
     this.follow(this.device);
     this.present();
     return this.isPhoneAllowed;
   }
 
-  private async askForContacts() {
-    const wanted = deviceFeatureOf(this.app, this.device.type)?.getRequiredPermissions() ?? [];
-    if (!wanted.includes("contacts")) return;
-    const permissions = this.app.getPermissionManager();
-    if (!(await permissions.checkContactsPermission())) await permissions.requestContactsPermission();
-  }
-
-  private onWristPlacementPressed = () => {
+  private openWristPlacement() {
     const { wrist_placement_left } = this.app.strings();
     getUi(this.app).startScreen("WristPlacementView", {
       device: this.device,
       onValueChanged: (text) => this.changeWrist(text === wrist_placement_left ? "left" : "right"),
     });
-  };
+  }
 
   private changeWrist(wristPlacement: "left" | "right") {
     const { device } = this;

@@ -1,18 +1,21 @@
 import type { AppImpl, DeviceRecord } from "@framework";
-import { deviceFeatureOf } from "../deviceFeatureOf";
+import { deviceFeatureOf } from "./deviceFeatureOf";
 
 /** Asks for what a device needs to show who is calling or writing. A refusal changes nothing else. */
 export async function askForNotifications(app: AppImpl, { type }: Pick<DeviceRecord, "type">) {
-  const strings = app.strings();
-  const permissions = app.getPermissionManager();
   const isAllowed =
-    (await permissions.checkPhoneNotificationPermission()) ||
-    (await permissions.requestPhoneNotificationPermission(
-      strings.permissions_notifications_title,
-      strings.permissions_watch_notifications_description,
-    ));
+    (await app.getPermissionManager().checkPhoneNotificationPermission()) ||
+    (await askForCallsAndMessages(app));
   if (isAllowed) await askForContacts(app, type);
 }
+
+export const askForCallsAndMessages = (app: AppImpl) =>
+  app
+    .getPermissionManager()
+    .requestPhoneNotificationPermission(
+      app.strings().permissions_notifications_title,
+      app.strings().permissions_watch_notifications_description,
+    );
 
 export async function askForContacts(app: AppImpl, type: DeviceRecord["type"]) {
   if (!deviceFeatureOf(app, type)?.getRequiredPermissions().includes("contacts")) return;
