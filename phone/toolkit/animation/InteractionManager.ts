@@ -1,3 +1,4 @@
+// The toolkit keeps it to itself; animation.test.tsx tells when an update changes it.
 import WebInteractions from "react-native-web/dist/modules/InteractionManager";
 
 const LONGEST_WAIT = 50;

@@ -54,6 +54,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       if (along < SLACK || along < Math.abs(event[cross] - down[cross])) return;
       if (dragged || scroller[axis.length] <= scroller[axis.view]) return stop();
       dragged = scroller;
+      // The toolkit ends a press only for a finger that scrolls; the pulled row in scroll.test.tsx tells of an update.
       terminateResponder();
       scroller.style.scrollSnapType = "none";
       onHold(true);
