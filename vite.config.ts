@@ -28,8 +28,11 @@ const swipeBack = {
   },
 };
 
+/** Languages, and faces in which no screen writes. */
+const FOR_FEW = /Localization\/strings\/(?!en\.)|montserrat|figtree.*italic/;
+
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), swipeBack, offline, symbolMap],
+  plugins: [react(), swipeBack, offline({ whenUsed: FOR_FEW }), symbolMap],
   define: {
     __DEV__: JSON.stringify(mode !== "production"),
     global: "globalThis",

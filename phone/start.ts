@@ -5,9 +5,10 @@ import { phone } from "./controls";
 import { keepForOffline } from "./offline/register";
 import { startNotices } from "./screen/notices";
 import { startStatusBar } from "./screen/statusBar";
+import { stayUnzoomed } from "./screen/stayUnzoomed";
 
 document.documentElement.dataset.platform = phone.state.platform;
-document.documentElement.lang = phone.state.language;
+stayUnzoomed();
 startStatusBar();
 startNotices();
 keepForOffline();

@@ -4,8 +4,13 @@ import type { Plugin } from "vite";
 
 const WORKER = "service-worker.js";
 
+type Options = {
+  /** Files that most phones never ask for: they are kept once they have been used. */
+  whenUsed: RegExp;
+};
+
 /** Builds the service worker with the list of all files that the app may ask for. */
-export const offline: Plugin = {
+export const offline = ({ whenUsed }: Options): Plugin => ({
   name: "offline",
   apply: "build",
   enforce: "post",
@@ -19,11 +24,18 @@ export const offline: Plugin = {
     const worker = bundle[WORKER];
     if (worker?.type !== "chunk") throw new Error(`${WORKER} was not built`);
     const names = Object.keys(bundle).filter((name) => name.startsWith("assets/") && !name.endsWith(".map"));
+    const isForFew = (name: string) => {
+      const file = bundle[name];
+      const sources = file.type === "chunk" ? file.moduleIds : file.originalFileNames;
+      return sources.length > 0 && sources.every((source) => whenUsed.test(source));
+    };
+    const list = (files: string[]) => JSON.stringify(files.map((name) => `/${name}`));
     const page = bundle["index.html"];
     const version = createHash("sha256").update(names.sort().join());
     if (page?.type === "asset") version.update(page.source);
     worker.code = worker.code
-      .replaceAll("__FILES__", JSON.stringify(names.map((name) => `/${name}`)))
+      .replaceAll("__FILES__", list(names.filter((name) => !isForFew(name))))
+      .replaceAll("__WHEN_USED__", list(names.filter(isForFew)))
       .replaceAll("__VERSION__", JSON.stringify(version.digest("hex").slice(0, 16)));
   },
-};
+});

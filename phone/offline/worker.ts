@@ -1,5 +1,6 @@
-/** The page and everything that was built with it, and their joint version. Both are filled in by the build. */
+/** Filled in by the build: what every phone keeps beside the page, what it keeps once used, and their joint version. */
 declare const __FILES__: string[];
+declare const __WHEN_USED__: string[];
 declare const __VERSION__: string;
 
 const worker = globalThis as unknown as ServiceWorkerGlobalScope;
@@ -16,9 +17,21 @@ async function store(cache: Cache, file: string) {
   await cache.put(file, response);
 }
 
+/** Without the part that changes with the content. */
+const nameOf = (file: string) => file.replace(/-.{8}(?=\.\w+$)/, "");
+
+/** What the versions before have used is wanted of this one too. */
+async function findUsed() {
+  const names = new Set<string>();
+  for (const version of await caches.keys())
+    for (const { url } of await (await caches.open(version)).keys()) names.add(nameOf(new URL(url).pathname));
+  return __WHEN_USED__.filter((file) => names.has(nameOf(file)));
+}
+
 async function install() {
   const cache = await caches.open(cacheName);
-  await Promise.all([PAGE, ...__FILES__].map((file) => store(cache, file)));
+  const files = [PAGE, ...__FILES__, ...(await findUsed())];
+  await Promise.all(files.map((file) => store(cache, file)));
   await worker.skipWaiting();
 }
 
@@ -38,15 +51,25 @@ async function answerPage({ request, preloadResponse }: FetchEvent) {
   return answer.type === "error" ? ((await caches.match(PAGE, { cacheName })) ?? answer) : answer;
 }
 
-const answerFile = async (request: Request) => (await caches.match(request.url)) ?? fetch(request);
+async function keepUsed(files: string[]) {
+  const cache = await caches.open(cacheName);
+  for (const file of __WHEN_USED__)
+    if (files.includes(file) && !(await cache.match(file))) await store(cache, file);
+}
+
+async function answerFile(event: FetchEvent, file: string) {
+  event.waitUntil(keepUsed([file]).catch(() => {}));
+  return (await caches.match(file)) ?? fetch(event.request);
+}
 
 worker.addEventListener("install", (event) => event.waitUntil(install()));
 worker.addEventListener("activate", (event) => event.waitUntil(activate()));
+worker.addEventListener("message", (event) => event.waitUntil(keepUsed(event.data)));
 worker.addEventListener("fetch", (event) => {
   const { origin, pathname } = new URL(event.request.url);
   if (event.request.method !== "GET" || origin !== worker.location.origin) return;
   if (pathname === PAGE) event.respondWith(answerPage(event));
-  else if (pathname.startsWith("/assets/")) event.respondWith(answerFile(event.request));
+  else if (pathname.startsWith("/assets/")) event.respondWith(answerFile(event, pathname));
 });
 
 export {};

@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { startPhone } from "./phone";
 import { serveBuild } from "./serveBuild";
@@ -18,11 +19,21 @@ test("the newest window has the app; the older one says so and can take it back"
   await server.close();
 });
 
-test("an app that was opened once opens without its server", async () => {
+const namesOfKeptFiles = (page: Page): Promise<string[]> =>
+  page.evaluate(`(async () => {
+    const [version] = await caches.keys();
+    const files = await (await caches.open(version)).keys();
+    return files.map(({ url }) => url.replace(/.*\\/|-.{8}\\.\\w+$/g, ""));
+  })()`);
+
+test("an app that was opened once opens without its server, in the phone's language, and keeps no other", async () => {
   const server = await serveBuild();
   const phone = await startPhone();
-  const page = await phone.open(server.address);
+  const page = await phone.open(`${server.address}?language=pt-BR`);
   await page.evaluate(() => navigator.serviceWorker.ready.then(() => undefined));
+  await expect.poll(() => namesOfKeptFiles(page)).toEqual(expect.arrayContaining(["pt-BR", "pt"]));
+  const kept = await namesOfKeptFiles(page);
+  for (const name of ["de", "fr", "montserrat-latin-wght-normal"]) expect(kept).not.toContain(name);
   await server.close();
 
   await page.goto(`${server.address}?platform=ios`);

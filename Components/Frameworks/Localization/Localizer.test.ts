@@ -75,6 +75,15 @@ test("the tables of the phone's language are there when the app asks", async () 
   expect(real.en().fullname).toBe("{firstname} {lastname}");
 });
 
+test("texts are said to be in the language that they are in", () => {
+  const languageOf = (language: string, loaders = localeLoaders) => {
+    phone.set({ language });
+    return newLocalizer({ app, localeLoaders: loaders }).getTextLanguage();
+  };
+  expect(["gsw-CH", "ru-RU"].map((language) => languageOf(language))).toEqual(["de", "en"]);
+  expect(languageOf("fi", { ...localeLoaders, fi: () => ({}) })).toBe("en");
+});
+
 test("a loader map without one of the locales is refused", () => {
   const { cs: _, ...rest } = localeLoaders;
   expect(() => newLocalizer({ app, localeLoaders: rest as LocaleLoaders })).toThrow("Not all locales");

@@ -45,6 +45,7 @@ export class LocalizerImpl {
   private readonly availableLocales: LocaleKey[];
   private readonly systemLocale = KinetraLocaleModule.getCurrentLanguage();
   private readonly locale: LocaleKey;
+  private readonly textLocale: LocaleKey;
   private readonly strings: StringTable;
   private readonly numberFormats = new Map<string, Intl.NumberFormat>();
 
@@ -54,7 +55,9 @@ export class LocalizerImpl {
     this.availableLocales = Object.keys(localeLoaders) as LocaleKey[];
     const chosen = [...new Set([defaultLocale, ...localesOf(this.systemLocale)])];
     this.locale = chosen[chosen.length - 1];
-    this.strings = Object.assign({}, ...chosen.map((key) => localeLoaders[key]()));
+    const tables = chosen.map((key) => localeLoaders[key]());
+    this.textLocale = chosen.findLast((_, at) => Object.keys(tables[at]).length > 0) ?? defaultLocale;
+    this.strings = Object.assign({}, ...tables);
     dayjs.locale(dateLocaleOf(this.locale));
     if (Log.P)
       Log.p(
@@ -69,6 +72,11 @@ export class LocalizerImpl {
 
   getLocales(): LocaleInfo {
     return { actual: this.systemLocale, loaded: this.locale };
+  }
+
+  /** Another one than the phone's when that has no texts. */
+  getTextLanguage() {
+    return numberLocaleOf(this.textLocale);
   }
 
   getAvailableLocales() {

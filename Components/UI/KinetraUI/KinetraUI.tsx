@@ -9,6 +9,7 @@ import {
 } from "@framework";
 import { Alert, AppRegistry } from "react-native";
 import "./Theme/fontFaces";
+import { nameTextLanguage } from "#phone/text-language";
 import { Presented } from "./Binding/Presented";
 import { KinetraStaticMap } from "./Controls/Maps/KinetraStaticMap";
 import { speakLanguageOf } from "./Controls/spoken";
@@ -47,7 +48,9 @@ export class KinetraUI extends BaseComponent implements UserInterface {
   private homeAnalyticsId: string | null = null;
 
   static newInstance({ app }: { app: AppImpl }) {
-    app.registerLocalizer(newLocalizer({ app, localeLoaders, defaultLocale: "en" }));
+    const localizer = newLocalizer({ app, localeLoaders, defaultLocale: "en" });
+    app.registerLocalizer(localizer);
+    nameTextLanguage(localizer.getTextLanguage());
     return new KinetraUI({ app, identifier: "ui" });
   }
 
