@@ -1,4 +1,5 @@
 import { type AppImpl, StoreManagerKeys } from "@framework";
+import { OpenQueries } from "../Binding/OpenQueries";
 import {
   type Presenter,
   type PresenterAndView,
@@ -7,6 +8,8 @@ import {
 } from "../Binding/Presenter";
 import { getUi } from "../getUi";
 import { KinetraFitScoreTabButton } from "../Vantaro/KinetraFitScoreTabButton";
+import { KinetraFitScorePresenter } from "../Vantaro/Week/KinetraFitScorePresenter";
+import { KinetraFitScoreView } from "../Vantaro/Week/KinetraFitScoreView";
 import { KinetraActivitiesPresenter } from "./Activities/KinetraActivitiesPresenter";
 import { KinetraActivitiesView } from "./Activities/KinetraActivitiesView";
 import type { KinetraHomeProps, KinetraHomeView } from "./KinetraHomeView";
@@ -15,22 +18,24 @@ import { KinetraLatestView } from "./Latest/KinetraLatestView";
 import { KinetraMePresenter } from "./Me/KinetraMePresenter";
 import { KinetraMeView } from "./Me/KinetraMeView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
-import { TitlePagePresenter, TitlePageView } from "./Tabs/TitlePage";
 import { NO_SCORES, weekScoresOf } from "./Tabs/weekScores";
 import { KinetraInsightsPresenter } from "./Trends/KinetraInsightsPresenter";
 import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
+
+const TUTORIAL_DONE = -1;
 
 /** Keeps the pages of the home screen and knows which of them is seen. */
 export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private readonly app: AppImpl;
   private readonly pages: Record<HomeTabId, PresenterAndView>;
   private readonly weekQuery;
-  private readonly isVantaroEnabledQuery;
+  private readonly items = new OpenQueries();
   private view: ViewBinding<KinetraHomeProps> | null = null;
   private currentIndex = 0;
   private leaving: Promise<void> | null = null;
   private lastChange = 0;
   private isVantaroEnabled = false;
+  private tutorialPage = 0;
   private weekScores = NO_SCORES;
 
   constructor({ app }: { app: AppImpl }) {
@@ -38,12 +43,14 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     this.app = app;
     this.pages = this.newPages();
     this.weekQuery = app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 });
-    this.isVantaroEnabledQuery = app.getStoreManager().queryItem(StoreManagerKeys.VantaroEnabled);
-    void this.isVantaroEnabledQuery.then((query) =>
-      query.observe({
-        changed: (item) => this.enableVantaro(Boolean(item[StoreManagerKeys.VantaroEnabled])),
-      }),
+    const store = app.getStoreManager();
+    const { VantaroEnabled, FitScoreTutorialPage } = StoreManagerKeys;
+    this.items.follow(store.queryItem(VantaroEnabled), (item) =>
+      this.enableVantaro(Boolean(item[VantaroEnabled])),
     );
+    this.items.follow(store.queryItem(FitScoreTutorialPage), (item) => {
+      this.tutorialPage = item[FitScoreTutorialPage] ?? 0;
+    });
   }
 
   presentedData(): KinetraHomeProps {
@@ -67,7 +74,7 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   }
 
   onExit() {
-    void this.isVantaroEnabledQuery.then((query) => query.close());
+    this.items.closeAll();
   }
 
   onHardwareBack() {
@@ -84,14 +91,13 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
 
   private newPages(): typeof this.pages {
     const { app } = this;
-    const titlePage = (title: string) => presenterAndView(new TitlePagePresenter(title), TitlePageView);
     return {
       latest: presenterAndView(
         new KinetraLatestPresenter({ app, goToTab: this.goToPage }),
         KinetraLatestView,
       ),
       activities: presenterAndView(new KinetraActivitiesPresenter({ app }), KinetraActivitiesView),
-      vantaro: titlePage("Vantaro"),
+      vantaro: presenterAndView(new KinetraFitScorePresenter({ app }), KinetraFitScoreView),
       insights: presenterAndView(new KinetraInsightsPresenter({ app }), KinetraInsightsView),
       me: presenterAndView(new KinetraMePresenter({ app }), KinetraMeView),
     };
@@ -155,9 +161,21 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     return true;
   };
 
+  /** Until the tutorial has been read or skipped, it comes first. */
   private onVantaroPressed = () => {
     const label = { label: "FitnessAgeHeroButton", value: 0 };
     this.app.getAnalytics().trackEventDetails("MainMenu", "Enter", label);
-    return false;
+    if (this.tutorialPage === TUTORIAL_DONE) return false;
+    getUi(this.app).startScreen("KinetraTutorialView", {
+      startPage: this.tutorialPage,
+      onExit: this.leaveTutorial,
+    });
+    return true;
+  };
+
+  private leaveTutorial = (page: number) => {
+    this.tutorialPage = page;
+    void this.app.getStoreManager().setItem(StoreManagerKeys.FitScoreTutorialPage, page);
+    if (page === TUTORIAL_DONE) this.goToPage("vantaro");
   };
 }

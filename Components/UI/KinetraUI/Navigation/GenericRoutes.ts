@@ -1,3 +1,4 @@
+import { KinetraTutorialView } from "../Controls/Tutorials/KinetraTutorialView";
 import { KinetraHomePresenter } from "../Home/KinetraHomePresenter";
 import { KinetraHomeView } from "../Home/KinetraHomeView";
 import { KinetraMigrationPresenter } from "../Root/Migration/KinetraMigrationPresenter";
@@ -48,7 +49,12 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "Home",
     options: { forceFullscreen: true },
   }),
-  KinetraTutorialView: unfinished("FitScoreTutorial", { animationDisabled: true }),
+  KinetraTutorialView: screen({
+    presenter: async () => (await import("../Vantaro")).FitScoreTutorialPresenter,
+    view: () => KinetraTutorialView,
+    analyticsId: "FitScoreTutorial",
+    options: { animationDisabled: true },
+  }),
   KinetraSocialProfileMeView: unfinished("SocialProfile"),
   KinetraSocialProfileOtherView: unfinished("SocialProfileOther"),
   KinetraSocialSearchView: unfinished("SocialSearch"),
@@ -69,7 +75,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "LogWeight",
   }),
   KinetraConnectedAppsView: unfinished("ConnectedApps"),
-  KinetraFitScoreRecommendationView: unfinished("FitScoreRecommendation"),
+  KinetraFitScoreRecommendationView: screen({
+    presenter: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationPresenter,
+    view: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationView,
+    analyticsId: "FitScoreRecommendation",
+  }),
   KinetraTrailsView: unfinished("Trails"),
   KinetraDevOptionsView: screen({
     presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraDevOptionsPresenter,

@@ -21,6 +21,7 @@ import check from "@phosphor-icons/core/assets/regular/check.svg?raw";
 import dots from "@phosphor-icons/core/assets/regular/dots-three-vertical.svg?raw";
 import flagCheckered from "@phosphor-icons/core/assets/regular/flag-checkered.svg?raw";
 import funnel from "@phosphor-icons/core/assets/regular/funnel-simple.svg?raw";
+import heartbeat from "@phosphor-icons/core/assets/regular/heartbeat.svg?raw";
 import house from "@phosphor-icons/core/assets/regular/house.svg?raw";
 import pencil from "@phosphor-icons/core/assets/regular/pencil-simple.svg?raw";
 import run from "@phosphor-icons/core/assets/regular/person-simple-run.svg?raw";
@@ -89,6 +90,7 @@ export const pictures = {
   ic_plus: icon(plus, DARK, 16),
   ic_plus_white: icon(plus, WHITE, 16),
   ic_help: icon(question, DARK),
+  ic_help_gray: icon(question, "#c8c8c8"),
 
   checkbox_normal: icon(checkbox, "#8a8a8a"),
   checkbox_pressed: icon(checkbox, DARK),
@@ -163,6 +165,15 @@ export const pictures = {
   star_tabbar_2_white: badge(stars2, WHITE),
   star_tabbar_3: badge(stars3, DARK),
   star_tabbar_3_white: badge(stars3, WHITE),
+  ic_flag_green: icon(pennant, "#2fd08c"),
+  ic_flag_darkgray: icon(pennant, DARK),
+  ic_star_pink: icon(starFilled, "#ff7bcb"),
+  ic_star_darkgray: icon(starFilled, DARK),
+  ic_HRzone_white: icon(heartbeat, WHITE),
+  tab_ic_fit: icon(heartbeat, "#7cc4f0", 32),
+  star_header_1: badge(stars1, "#ffdc51"),
+  star_header_2: badge(stars2, "#ffdc51"),
+  star_header_3: badge(stars3, "#ffdc51"),
   bubble_grey: icon(disc, "#c4c4c4", 200),
   star_white_12x12: icon(starFilled, WHITE, 12),
 

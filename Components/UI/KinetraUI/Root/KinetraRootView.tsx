@@ -49,11 +49,11 @@ export class KinetraRootView extends PureComponent<RootProps, { width: number }>
             </View>
           </KinetraScreenBackground>
         </View>
+        {draw(false)}
         <View style={belowStatusBar} pointerEvents="box-none">
           <Overlay {...rootOverlay} />
           <Overlay {...actionOverlay} />
         </View>
-        {draw(false)}
       </View>
     );
   }

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** Draws itself outside the screens: behind them, unseen, or above everything. */
+/** Draws itself outside the screens: behind them, unseen, or above them and below every prompt. */
 export interface RootExtension<State = unknown> {
   renderRootExtension(state: State | undefined): ReactNode;
   isHidden?(): boolean;

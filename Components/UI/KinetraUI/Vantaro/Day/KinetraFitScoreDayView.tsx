@@ -1,0 +1,134 @@
+import type { FeedDocument } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import type { FeatureLine } from "@ui/FeatureComponent";
+import { ActivityRow } from "@ui/Home/Activities/Rows/ActivityRow";
+import { keepByDocument } from "@ui/Home/keepByDocument";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { Animated, Easing, FlatList, StyleSheet, View } from "react-native";
+import type { BubblePlacement } from "../Week/KinetraFitScoreGraph";
+import { TODAY_INDEX } from "../Week/weekDays";
+import { DayBubbles } from "./DayBubbles";
+import { type DayCallout, KinetraFitScoreRecommendationHeader } from "./KinetraFitScoreRecommendationHeader";
+import { placeOnRing } from "./ring";
+
+export type KinetraFitScoreDayProps = {
+  /** None before the week is known. */
+  values: number[];
+  formattedValues: string[];
+  selectedIndex: number;
+  /** The names of the week's days, today's last. */
+  days: string[];
+  initialBubblesXY: BubblePlacement[];
+  /** The names of the zones, the lowest first. */
+  typeStrings: string[];
+  documents: FeedDocument[];
+  callout: DayCallout | null;
+  onExit(): void;
+  onBubbleTapped(index: number): void;
+  createLineViewForDocument(document: FeedDocument): FeatureLine | undefined;
+  onSelectLine(document: FeedDocument): void;
+};
+
+const HEADER_HEIGHT = 56;
+const FADE = 800;
+
+const rowKey = ({ id }: FeedDocument) => id;
+
+export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProps> {
+  private readonly opacity = new Animated.Value(0.3);
+  private readonly lines = keepByDocument((document) => this.props.createLineViewForDocument(document));
+  private readonly area = { width: Theme.screenWidth(), height: Theme.screenHeight() / 2 - HEADER_HEIGHT };
+
+  override componentDidMount() {
+    Animated.timing(this.opacity, {
+      toValue: 1,
+      duration: FADE,
+      easing: Easing.linear,
+      useNativeDriver: false,
+    }).start();
+  }
+
+  override componentWillUnmount() {
+    this.opacity.stopAnimation();
+  }
+
+  private placements() {
+    const { values, formattedValues, selectedIndex } = this.props;
+    return placeOnRing(values, formattedValues, selectedIndex, this.area).map(({ xy: { x, y }, data }) => ({
+      data,
+      xy: { x, y: y + HEADER_HEIGHT },
+    }));
+  }
+
+  private readonly renderRow = ({ item }: { item: FeedDocument }) => (
+    <View style={!this.props.callout && styles.separated}>
+      <ActivityRow document={item} line={this.lines.get(item)} onSelect={this.props.onSelectLine} />
+    </View>
+  );
+
+  private renderTitles(placements: BubblePlacement[]) {
+    const { selectedIndex, days, typeStrings, onExit } = this.props;
+    const band = placements[selectedIndex]?.data.band ?? 0;
+    return (
+      <View style={styles.header}>
+        <KinetraBackButton useDarkTheme onPress={onExit} />
+        <View aria-live="polite" style={styles.titles}>
+          <KinetraLabel style={styles.title}>{typeStrings[band]}</KinetraLabel>
+          <KinetraLabel
+            testID={selectedIndex === TODAY_INDEX ? "Today" : `Day_${selectedIndex}`}
+            style={styles.subtitle}
+          >
+            {days[selectedIndex]}
+          </KinetraLabel>
+        </View>
+        <View style={styles.balance} />
+      </View>
+    );
+  }
+
+  override render() {
+    const { documents, callout, days, selectedIndex, initialBubblesXY, onBubbleTapped } = this.props;
+    this.componentWillRender();
+    const placements = this.placements();
+    return (
+      <View style={styles.page}>
+        <Animated.View style={[styles.page, { opacity: this.opacity }]}>
+          <View style={{ height: this.area.height + HEADER_HEIGHT }}>{this.renderTitles(placements)}</View>
+          <FlatList
+            data={documents}
+            keyExtractor={rowKey}
+            renderItem={this.renderRow}
+            initialNumToRender={8}
+            ListHeaderComponent={callout && <KinetraFitScoreRecommendationHeader {...callout} />}
+            ListFooterComponent={<View style={styles.footer} />}
+          />
+        </Animated.View>
+        {placements.length > 0 && (
+          <DayBubbles
+            start={initialBubblesXY}
+            placements={placements}
+            selectedIndex={selectedIndex}
+            labels={days}
+            onBubbleTapped={onBubbleTapped}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { flexDirection: "row", alignItems: "center", margin: 16, height: HEADER_HEIGHT - 16 },
+  titles: { flex: 1, alignItems: "center" },
+  title: { fontFamily: fonts.bold, fontSize: 12, color: "#ffffff" },
+  subtitle: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#c8c8c8" },
+  balance: { width: Theme.roundButtonsSize },
+  separated: { borderTopWidth: 1, borderColor: "rgba(255, 255, 255, 0.1)" },
+  footer: { height: 80 },
+});

@@ -1,0 +1,47 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, StyleSheet, View } from "react-native";
+
+/** So many minutes in one heart-rate zone. */
+export type FitScoreRecommendationItem = {
+  zoneIndex: number;
+  color: string;
+  title: string;
+  description: string;
+  heartrate: string;
+  duration: string;
+  unit: string;
+};
+
+export const KinetraFitScoreRecommendationListItem = (item: FitScoreRecommendationItem) => (
+  <View style={styles.row}>
+    <View style={[styles.disc, { backgroundColor: item.color }]}>
+      <Image source={pictures.ic_HRzone_white} />
+    </View>
+    <View style={styles.texts}>
+      <KinetraLabel style={styles.title}>{item.title}</KinetraLabel>
+      <KinetraLabel style={styles.quiet}>{item.heartrate}</KinetraLabel>
+      <KinetraLabel style={styles.description}>{item.description}</KinetraLabel>
+    </View>
+    <View style={styles.minutes}>
+      <KinetraLabel style={styles.duration}>{item.duration}</KinetraLabel>
+      <KinetraLabel style={styles.quiet}>{item.unit}</KinetraLabel>
+    </View>
+  </View>
+);
+
+const fonts = KinetraFonts.getDefault();
+const { text, quietText, border } = Theme.colors.common;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 16, padding: 16, borderTopWidth: 1, borderColor: border },
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1 },
+  title: { marginBottom: 4, fontFamily: fonts.medium, fontSize: 14, color: text },
+  quiet: { fontFamily: fonts.book, fontSize: 12, color: quietText },
+  description: { marginTop: 16, fontFamily: fonts.book, fontSize: 12, lineHeight: 16, color: text },
+  minutes: { width: 64, alignItems: "center" },
+  duration: { fontFamily: fonts.medium, fontSize: 16, color: text },
+});

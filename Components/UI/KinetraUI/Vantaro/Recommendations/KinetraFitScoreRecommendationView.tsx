@@ -1,0 +1,98 @@
+import type { Picture } from "@framework";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, ScrollView, StyleSheet, View } from "react-native";
+import {
+  type FitScoreRecommendationItem,
+  KinetraFitScoreRecommendationListItem,
+} from "./KinetraFitScoreRecommendationListItem";
+
+type Tip = { title: string; text: string; image: Picture };
+
+export type KinetraFitScoreRecommendationProps = {
+  title: string;
+  recommendations: FitScoreRecommendationItem[];
+  beActiveText: string;
+  improveText: string;
+  isShowingToggleButton: boolean;
+  /** In place of the list. */
+  overdriveCoachingTip: Tip | null;
+  onBack(): void;
+  onToggleChanged(index: number): void;
+};
+
+const SIDES = [{ icon: pictures.ic_flag_darkgray }, { icon: pictures.ic_star_darkgray }];
+
+const CoachingTip = ({ title, text, image }: Tip) => (
+  <View style={styles.tip}>
+    <KinetraLabel testID="title" style={styles.title}>
+      {title}
+    </KinetraLabel>
+    <KinetraLabel testID="text" style={styles.tipText}>
+      {text}
+    </KinetraLabel>
+    <Image {...testProps("image")} source={image} resizeMode="contain" style={styles.tipImage} />
+  </View>
+);
+
+export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitScoreRecommendationProps> {
+  private renderToggle() {
+    const { beActiveText, improveText, onToggleChanged } = this.props;
+    return (
+      <View style={styles.toggle}>
+        <KinetraLabel style={[styles.side, styles.left]}>{beActiveText}</KinetraLabel>
+        <KinetraToggleButton testID="Recommendation Toggle" buttons={SIDES} toggleChanged={onToggleChanged} />
+        <KinetraLabel style={styles.side}>{improveText}</KinetraLabel>
+      </View>
+    );
+  }
+
+  override render() {
+    const { title, recommendations, isShowingToggleButton, overdriveCoachingTip, onBack } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={styles.page}>
+        <View style={styles.header}>
+          <KinetraLabel role="heading" style={styles.title}>
+            {title}
+          </KinetraLabel>
+          <View style={styles.back}>
+            <KinetraBackButton onPress={onBack} />
+          </View>
+        </View>
+        {isShowingToggleButton && this.renderToggle()}
+        {overdriveCoachingTip ? (
+          <CoachingTip {...overdriveCoachingTip} />
+        ) : (
+          <ScrollView>
+            {recommendations.map((item) => (
+              <KinetraFitScoreRecommendationListItem key={`${item.zoneIndex} ${item.duration}`} {...item} />
+            ))}
+          </ScrollView>
+        )}
+      </View>
+    );
+  }
+}
+
+const fonts = KinetraFonts.getDefault();
+const { text } = Theme.colors.common;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: "#ffffff" },
+  header: { minHeight: 72, paddingHorizontal: 72, paddingVertical: 16, justifyContent: "center" },
+  back: { position: "absolute", top: 16, left: 16 },
+  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: text, textAlign: "center" },
+  toggle: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  side: { flex: 1, fontFamily: fonts.book, fontSize: 12, color: text },
+  left: { textAlign: "right" },
+  tip: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 32 },
+  tipText: { fontFamily: fonts.book, fontSize: 12, lineHeight: 18, color: text, textAlign: "center" },
+  tipImage: { maxWidth: "100%" },
+});

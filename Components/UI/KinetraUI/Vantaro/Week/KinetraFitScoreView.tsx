@@ -1,0 +1,98 @@
+import { Presented } from "@ui/Binding/Presented";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
+import { Image, type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import {
+  type BubblePlacement,
+  KinetraFitScoreGraph,
+  type KinetraFitScoreGraphProps,
+} from "./KinetraFitScoreGraph";
+import { KinetraFitScoreHeader } from "./KinetraFitScoreHeader";
+
+export type KinetraFitScoreProps = Pick<
+  KinetraFitScoreGraphProps,
+  "values" | "formattedValues" | "rootExtensionManager" | "animationsCompleteCallback"
+> & {
+  headerStarCount: number;
+  headerTitle: string;
+  headerText: string;
+  graphDays: KinetraFitScoreGraphProps["days"];
+  graphToday: string;
+  graphZones: KinetraFitScoreGraphProps["zones"];
+  pageVisible: boolean;
+  showBubbles: boolean;
+  /** Lies over the week. */
+  dayView: PresenterAndView | null;
+  onWeekViewBubbleTapped(index: number): void;
+  /** Counted from the corner of the page. */
+  onSetFinalBubblesXYInWeekView(placements: BubblePlacement[]): void;
+  onHelp(): void;
+};
+
+export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
+  private graphTop = 0;
+
+  private keepGraphTop = ({ nativeEvent }: LayoutChangeEvent) => {
+    this.graphTop = nativeEvent.layout.y;
+  };
+
+  private keepPlacements = (placements: BubblePlacement[]) =>
+    this.props.onSetFinalBubblesXYInWeekView(
+      placements.map(({ xy: { x, y }, data }) => ({ xy: { x, y: y + this.graphTop }, data })),
+    );
+
+  override render() {
+    const { headerStarCount, headerTitle, headerText, dayView, onHelp, ...graph } = this.props;
+    this.componentWillRender();
+    return (
+      <View style={styles.page}>
+        <View style={[styles.week, dayView && styles.covered]} aria-hidden={dayView !== null}>
+          <View style={styles.header}>
+            <KinetraFitScoreHeader starCount={headerStarCount} title={headerTitle} text={headerText} />
+          </View>
+          <View style={styles.graph} onLayout={this.keepGraphTop}>
+            <KinetraFitScoreGraph
+              days={graph.graphDays}
+              today={graph.graphToday}
+              values={graph.values}
+              formattedValues={graph.formattedValues}
+              zones={graph.graphZones}
+              visible={graph.pageVisible}
+              isShowBubbles={graph.showBubbles && !dayView}
+              rootExtensionManager={graph.rootExtensionManager}
+              animationsCompleteCallback={graph.animationsCompleteCallback}
+              onBubbleTapped={graph.onWeekViewBubbleTapped}
+              onSetFinalBubblesXY={this.keepPlacements}
+            />
+          </View>
+          <KinetraButton
+            highlight="opacity"
+            aria-label="Help"
+            testID="Help"
+            onPress={onHelp}
+            style={[Theme.styles.buttonRoundDark, styles.help]}
+          >
+            <Image source={pictures.ic_help_gray} />
+          </KinetraButton>
+        </View>
+        {dayView && (
+          <View style={StyleSheet.absoluteFill}>
+            <Presented presenter={dayView.presenter} presentedComponent={dayView.presentedViewClass} />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  week: { flex: 1 },
+  covered: { opacity: 0, pointerEvents: "none" },
+  header: { marginTop: 24, marginBottom: 12 },
+  graph: { flex: 1, marginBottom: Theme.primaryTabsHeight },
+  help: { position: "absolute", top: 16, right: 16 },
+});

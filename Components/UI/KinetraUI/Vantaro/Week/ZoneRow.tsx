@@ -1,0 +1,40 @@
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Image, StyleSheet, View } from "react-native";
+import type { FitScoreZoneType } from "../fitScoreZones";
+import { graphic_vantaro_empty } from "./emptyWeekPicture";
+
+export type FitScoreGraphZone = { type: FitScoreZoneType; label: string; subLabel: string };
+
+type Props = { zone: FitScoreGraphZone; height: number; isEmptyWeek: boolean };
+
+const LOOKS = {
+  inactive: { color: null, backgroundColor: "rgba(0, 0, 0, 0.45)" },
+  active: { color: "#2fd08c", backgroundColor: "rgba(0, 0, 0, 0.3)" },
+  improving: { color: "#ff7bcb", backgroundColor: "rgba(0, 0, 0, 0.15)" },
+  overdrive: { color: "#ff9a80", backgroundColor: "transparent" },
+};
+
+export function ZoneRow({ zone: { type, label, subLabel }, height, isEmptyWeek }: Props) {
+  const { color, backgroundColor } = LOOKS[type];
+  return (
+    <View style={[styles.zone, { height, backgroundColor }]}>
+      {color && (
+        <>
+          <KinetraLabel style={[styles.label, { color }]}>{label}</KinetraLabel>
+          <KinetraLabel style={styles.subLabel}>{subLabel}</KinetraLabel>
+        </>
+      )}
+      {isEmptyWeek && type === "active" && <Image source={graphic_vantaro_empty} style={styles.empty} />}
+    </View>
+  );
+}
+
+const fonts = KinetraFonts.getDefault();
+
+const styles = StyleSheet.create({
+  zone: { justifyContent: "center", paddingHorizontal: 16 },
+  label: { fontFamily: fonts.medium, fontSize: 12 },
+  subLabel: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#c8c8c8" },
+  empty: { position: "absolute", bottom: 0, alignSelf: "center" },
+});
