@@ -1,5 +1,6 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from "react-native";
+import { typeface } from "../toolkit/system/typeface";
 import "./wheel.css";
 
 type WheelProps = {
@@ -127,6 +128,7 @@ const styles = StyleSheet.create({
     height: ROW,
     lineHeight: ROW,
     paddingHorizontal: 16,
+    ...typeface,
     fontSize: 18,
     textAlign: "center",
     color: "#555",

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
+import { typeface } from "../toolkit/system/typeface";
 
 type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };
 type ListDialogProps = ListQuestion & { onDone(index: number | null): void };
@@ -48,5 +49,5 @@ const styles = StyleSheet.create({
   item: { height: ROW, flexDirection: "row", alignItems: "center", paddingHorizontal: 24, outlineOffset: -2 },
   mark: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, borderColor: "#888" },
   checked: { borderWidth: 6, borderColor: "#4d7000" },
-  label: { marginLeft: 16, fontSize: 16, color: "#222" },
+  label: { ...typeface, marginLeft: 16, fontSize: 16, color: "#222" },
 });

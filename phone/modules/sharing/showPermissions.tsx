@@ -4,6 +4,7 @@ import { isGranted, type PermissionName, reasons, setPermission } from "../../pe
 import { getPlatform } from "../../platform";
 import { Dialog } from "../../toolkit/layers/Dialog";
 import { showLayer } from "../../toolkit/layers/showLayer";
+import { typeface } from "../../toolkit/system/typeface";
 
 const ON_IOS: PermissionName[] = ["ACCESS_COARSE_LOCATION", "CAMERA", "PHOTO_LIBRARY", "HEALTH_STORE"];
 const ON_ANDROID = (Object.keys(reasons) as PermissionName[]).filter((name) => name !== "PHOTO_LIBRARY");
@@ -23,7 +24,7 @@ function PermissionSwitch({ name }: { name: PermissionName }) {
   };
   return (
     <View style={row}>
-      <Text style={{ flex: 1 }}>{reasons[name]}</Text>
+      <Text style={{ ...typeface, flex: 1 }}>{reasons[name]}</Text>
       <Switch aria-label={reasons[name]} value={granted} onValueChange={change} />
     </View>
   );

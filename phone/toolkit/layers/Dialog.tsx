@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useId, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native-web";
+import { typeface } from "../system/typeface";
 import { TouchableOpacity } from "../touch/touchables";
 
 type DialogButton = { text: string; onPress(): void; destructive?: boolean };
@@ -55,11 +56,11 @@ const styles = StyleSheet.create({
     backgroundColor: "#fff",
     boxShadow: "0 12px 40px #0005",
   },
-  title: { paddingHorizontal: 24, fontSize: 18, fontWeight: "600", color: "#222" },
-  message: { paddingHorizontal: 24, marginTop: 12, fontSize: 15, lineHeight: 21, color: "#555" },
+  title: { ...typeface, paddingHorizontal: 24, fontSize: 18, fontWeight: "600", color: "#222" },
+  message: { ...typeface, paddingHorizontal: 24, marginTop: 12, fontSize: 15, lineHeight: 21, color: "#555" },
   buttons: { flexDirection: "row", justifyContent: "flex-end", marginTop: 16, paddingHorizontal: 12 },
   column: { flexDirection: "column", alignItems: "flex-end" },
   button: { minWidth: 64, paddingHorizontal: 12, paddingVertical: 14, borderRadius: 8 },
-  label: { fontSize: 15, fontWeight: "600", textAlign: "center", color: "#4d7000" },
+  label: { ...typeface, fontSize: 15, fontWeight: "600", textAlign: "center", color: "#4d7000" },
   destructive: { color: "#c62828" },
 });
