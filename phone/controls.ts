@@ -30,6 +30,10 @@ type PhoneState = {
   keyboard: number;
   /** The earlier companion app, where it is installed. */
   earlierApp: EarlierApp | null;
+  /** Where steps are counted; some phones have none. */
+  healthStore: boolean;
+  /** The app ended with an error when it last ran. */
+  crashed: boolean;
   bluetooth: boolean;
   locationServices: boolean;
   watches: WatchReach;
@@ -79,6 +83,8 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
   appState: oneOf("active", "background", "inactive"),
   keyboard: Number,
   earlierApp: (text) => earlierApps[text as keyof typeof earlierApps] ?? null,
+  healthStore: (text) => text !== "off",
+  crashed: (text) => text === "on",
   bluetooth: (text) => text !== "off",
   locationServices: (text) => text !== "off",
   watches: oneOf(
@@ -109,6 +115,8 @@ const state: PhoneState = {
   appState: "active",
   keyboard: 0,
   earlierApp: null,
+  healthStore: true,
+  crashed: false,
   bluetooth: true,
   locationServices: true,
   watches: "near",

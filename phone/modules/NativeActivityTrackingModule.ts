@@ -1,4 +1,5 @@
 import { fetch } from "#phone/http";
+import { phone } from "../controls";
 import { requestPermission } from "../permissions";
 import { getPlatform } from "../platform";
 import { emitNativeEvent } from "./events";
@@ -33,7 +34,7 @@ async function upload(email: string) {
 }
 
 export const NativeActivityTrackingModule = {
-  isNativeActivityTrackingAvailable: async () => true,
+  isNativeActivityTrackingAvailable: async () => phone.state.healthStore,
   requestAuthorizationFor: async (_email: string) => (await requestPermission("HEALTH_STORE")) === "granted",
   setAuthToken(token: string, tokenType: string) {
     session.authorization = `${tokenType} ${token}`;

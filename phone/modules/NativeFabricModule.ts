@@ -1,3 +1,4 @@
+import { phone } from "../controls";
 import { keptFacts } from "../keptFacts";
 
 export type CrashFrame = { fileName: string; lineNumber: number; columnNumber: number; functionName: string };
@@ -25,7 +26,7 @@ export const NativeFabricModule = {
   },
   isAnalyticsAndCrashlyticsEnabled: isEnabled,
   isCrashlyticsEnabled: isEnabled,
-  detectCrashForLastExecution: async () => crashedBefore,
+  detectCrashForLastExecution: async () => crashedBefore || phone.state.crashed,
   setCurrentScreen(name: string) {
     screen = name;
   },

@@ -1,5 +1,13 @@
 import { beforeAll, describe, expect, test } from "vitest";
-import { createAccounts, detailsOf, editHoles, logWeight, recordActivity, workoutOf } from "./index";
+import {
+  countPhoneSteps,
+  createAccounts,
+  detailsOf,
+  editHoles,
+  logWeight,
+  recordActivity,
+  workoutOf,
+} from "./index";
 import { SPORTS } from "./physics/sports";
 import type { Account, Activity, GeoPoint, Sample } from "./types";
 
@@ -276,6 +284,29 @@ test("tracking days: the hours add up to the day", () => {
   expect(sum(tracking_detail!.metabolic_energy.map(([, energy]) => energy))).toBe(
     day.aggregates.metabolic_energy_total,
   );
+});
+
+test("what the phone counts reaches the day: all of it without a watch, else only what the watch has missed", () => {
+  const [worn, , ...others] = create();
+  const bare = others.find(({ profile }) => profile.email === "no-height@example.com")!;
+  const noon = Date.parse("2026-07-14T10:00:00Z");
+  countPhoneSteps(bare, noon, 4200, now);
+  countPhoneSteps(bare, noon, 4100, now);
+  const days = bare.activities.map(({ aggregates }) => [aggregates.steps_total, aggregates.activity_score]);
+  expect(days).toEqual([[4200, undefined]]);
+  const day = () => ofType(worn, 100)[0].aggregates.steps_total!;
+  const before = day();
+  countPhoneSteps(worn, noon, before - 10, now);
+  expect(day()).toBe(before);
+  countPhoneSteps(worn, noon, before + 500, now);
+  expect(day()).toBe(before + 500);
+});
+
+test("an activity first tells how the whole week before it compares", () => {
+  const [run] = ofType(me, 0);
+  const cohorts = run.cohorts!.map(({ cohort, features }) => [cohort, features.distance]);
+  expect(cohorts[0]).toEqual(["week", "week"]);
+  expect(cohorts.slice(1).map(([cohort]) => cohort)).toContain("age-gender");
 });
 
 test("a new account can record its first activity", () => {

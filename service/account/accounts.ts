@@ -7,6 +7,7 @@ import { createGoals } from "./goals";
 import { dayAt } from "./localTime";
 import { asStrangers, createPeople, opaqueId, peopleAround } from "./people";
 import { type Habits, HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
+import { randomFrom } from "./random";
 import { renewStanding } from "./standing/renewStanding";
 import { createTrails } from "./trails";
 import { sessionsOn } from "./training/habits";
@@ -15,7 +16,7 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
 /** Raise it when the same seed gives other activities than before. */
-const GENERATION = 4;
+const GENERATION = 5;
 const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
 /** What was done in the last hours is for the watch to bring. */
@@ -44,8 +45,15 @@ function newcomer({ profile, timeZone }: Account): Owner {
     site: "",
     version: String(trainingSince),
     firstGolfWatchUntil: 0,
+    wornUntil: Infinity,
+    weighsOn: () => false,
   };
 }
+
+const nowAndThen =
+  ({ seed }: Athlete) =>
+  (day: number) =>
+    randomFrom(seed, day, 6)() < 0.42;
 
 export function ownerOf(account: Account): Owner {
   const owner = owners.get(account) ?? newcomer(account);
@@ -71,7 +79,7 @@ function activitiesUntil(
   const activities: Activity[] = [];
   const today = dayAt(now, owner.athlete.timeZone);
   const lastDay = count === Infinity ? today - days : -Infinity;
-  for (let day = today; day > lastDay && activities.length < count; day--)
+  for (let day = Math.min(today, owner.wornUntil); day > lastDay && activities.length < count; day--)
     activities.push(
       ...activitiesOn(owner, day, habits).filter((activity) => endOf(activity) <= now - LEFT_TO_THE_WATCH),
     );
@@ -83,12 +91,16 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   const seed = options.seed + index * IDS_APART;
   const athlete: Athlete = { ...SOMEBODY, seed, trainingSince: TRAINING_SINCE, ...sample.athlete };
   const profile = profileOf(sample, athlete, opaqueId(seed, 99));
+  const today = dayAt(now, athlete.timeZone);
+  const { days, weighings, lastWorn } = sample;
   const owner: Owner = {
     athlete,
     unit: profile.user_prefs.default.distance,
     site: options.site ?? "",
     version: `${GENERATION}${options.seed}`,
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : SECOND_GOLF_WATCH,
+    wornUntil: lastWorn === undefined ? Infinity : today - lastWorn,
+    weighsOn: weighings ? (day) => weighings.includes(today - day) : nowAndThen(athlete),
   };
   const account: Account = {
     ...emptyAccount(profile, "", athlete.timeZone),
@@ -96,13 +108,11 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
     profileFails: sample.profileFails ?? false,
   };
   owners.set(account, owner);
-  const { days } = sample;
   if (!days) return account;
 
-  const today = dayAt(now, athlete.timeZone);
   account.activities = activitiesUntil(owner, now, sample, index === 0 ? options.activities : undefined);
-  account.weights = weighingsBetween(athlete, today - days, now);
-  account.goals = createGoals(athlete.trainingSince);
+  account.weights = weighingsBetween(owner, today - days, now);
+  account.goals = createGoals(athlete.trainingSince, sample.bodyGoal);
   account.trails = createTrails(owner);
   profile.user_metrics.weight_kg = account.weights.at(-1)?.weight_kg ?? profile.user_metrics.weight_kg;
   trackDays(account, owner, today - Math.min(days, TRACKED_DAYS), now);

@@ -21,6 +21,10 @@ export type Owner = {
   version: string;
   /** Until then rounds were recorded by the first golf watch, which knew no courses. */
   firstGolfWatchUntil: number;
+  /** The last day on which a watch was worn all day. */
+  wornUntil: number;
+  /** Whether somebody stood on the scale that morning. */
+  weighsOn(day: number): boolean;
 };
 
 type Source = { session: Session; owner: Owner; holes?: Hole[] };

@@ -12,6 +12,7 @@ export const emptyAccount = (profile: Profile, password: string, timeZone: strin
   activities: [],
   rankings: {},
   guidance: null,
+  phoneSteps: {},
   weights: [],
   goals: [],
   trails: trailsFrom([], []),

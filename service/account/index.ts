@@ -68,6 +68,14 @@ export function recompute(account: Account, now = new Date()) {
   renewStanding(account, ownerOf(account), now.getTime());
 }
 
+/** What the phone has counted on one day; later it can only be more. */
+export function countPhoneSteps(account: Account, time: number, steps: number, now = new Date()) {
+  const { phoneSteps, timeZone } = account;
+  const date = localText(time, timeZone).slice(0, 10);
+  phoneSteps[date] = Math.max(steps, phoneSteps[date] ?? 0);
+  recompute(account, now);
+}
+
 const recordedBy = new WeakMap<Activity, string>();
 
 const overlap = (a: Activity, b: Activity) =>

@@ -1,6 +1,8 @@
 import { type Athlete, heartRateZones } from "./athlete";
+import type { BodyGoal } from "./goals";
 import type { Session } from "./physics/Session";
 import { raritiesOn } from "./training/rarities";
+import { ridesOn } from "./training/rides";
 import type { Account, Profile } from "./types";
 
 /** What somebody does on a calendar day. */
@@ -18,6 +20,12 @@ export type SampleAccount = {
   /** The usual ones, when left out. */
   habits?: Habits;
   firstGolfWatchOnly?: boolean;
+  /** How many days ago the watch was last worn; it still is, when left out. */
+  lastWorn?: number;
+  /** How many days ago there were weighings; now and then, when left out. */
+  weighings?: number[];
+  /** The one that is being followed; "weight", when left out. */
+  bodyGoal?: BodyGoal;
 };
 
 export const HOME: Athlete["home"] = { lat: 52.3625, lng: 4.888 };
@@ -55,6 +63,8 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
     },
     profile: useAmericanUnits,
     days: 120,
+    weighings: Array.from({ length: 38 }, (_, index) => 4 + 3 * index),
+    bodyGoal: "fat_percentage",
   },
   { email: "golfer@example.com", name: ["Hugo", "Terpstra"], days: 400, firstGolfWatchOnly: true },
   { email: "rarities@example.com", name: ["Anouk", "Veldkamp"], days: 45, habits: raritiesOn },
@@ -74,6 +84,24 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
   { email: "merged@example.com", name: ["Mila", "Roskam"], signIn: "merged" },
   { email: "refused@example.com", name: ["Rik", "Zandstra"], signIn: "refused" },
   { email: "no-profile@example.com", name: ["Fenna", "Haveman"], profileFails: true },
+  {
+    email: "private@example.com",
+    name: ["Jasmijn", "Hofstra"],
+    profile: ({ user_prefs }) => {
+      user_prefs.anonymous_upload_enabled = false;
+    },
+    days: 30,
+  },
+  { email: "one-weighing@example.com", name: ["Sem", "Dijkgraaf"], days: 60, weighings: [9] },
+  {
+    email: "five-weighings@example.com",
+    name: ["Noor", "Tuinman"],
+    days: 60,
+    weighings: [2, 9, 17, 30, 44],
+  },
+  { email: "cyclist@example.com", name: ["Teun", "Wielenga"], days: 60, habits: ridesOn },
+  { email: "walker@example.com", name: ["Lotte", "Stapel"], days: 60, habits: () => [] },
+  { email: "away@example.com", name: ["Pim", "Reitsma"], days: 60, lastWorn: 8, weighings: [9, 15, 31] },
 ];
 
 /** Of somebody who has had every device; each new one brings its own. */

@@ -10,6 +10,8 @@ const FIRST_ID = 4701;
 const METRES_PER_SECOND = 2.5;
 const POINTS_SKIPPED = 3;
 const DAYS_APART = 41 * DAY;
+/** Fewer than there are trails. */
+const MOST_ON_WATCH = 6;
 
 const SELECTED: PlaceName[] = ["dunes", "heath", "river"];
 const UNSELECTED: PlaceName[] = ["forest", "polder", "docks", "mountain", "canals"];
@@ -45,7 +47,7 @@ function trailFrom(owner: Owner, place: PlaceName, index: number): Activity {
 const byKey = (trails: Activity[]) => Object.fromEntries(trails.map((trail) => [`t${trail.id}`, trail]));
 
 export const trailsFrom = (selected: Activity[], unselected: Activity[]): Trails => ({
-  max_selected_trails: 15,
+  max_selected_trails: MOST_ON_WATCH,
   selected_trails: byKey(selected),
   unselected_trails: byKey(unselected),
 });

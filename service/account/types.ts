@@ -287,6 +287,8 @@ export type Account = {
   activities: Activity[];
   rankings: Rankings;
   guidance: Guidance | null;
+  /** What the phone's health store has counted, by local date. */
+  phoneSteps: Record<string, number>;
   /** Oldest first. */
   weights: WeightMeasurement[];
   goals: Goal[];

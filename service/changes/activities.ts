@@ -1,5 +1,6 @@
 import {
   type Account,
+  countPhoneSteps,
   editHoles,
   type HoleEdit,
   type NewActivity,
@@ -25,6 +26,10 @@ export const activityChanges = {
     uploads.set(key, id);
     return id;
   }),
+
+  phoneSteps: owned((account, { time, steps }: { time: number; steps: number }, { now }) =>
+    countPhoneSteps(account, time, steps, now),
+  ),
 
   named: owned((account, { id, name }: { id: number; name: string }, { now }) => {
     const activity = find(account, id);

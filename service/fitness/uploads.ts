@@ -3,15 +3,25 @@ import { traitsOf } from "../account/deviceTraits";
 import { change } from "../changes";
 import { done, json, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
-import { type Routes, signedIn } from "../server/routes";
+import { type Routes, type SignedCall, signedIn } from "../server/routes";
 
 const LONGEST = 2 * 86_400;
+const MOST_STEPS = 200_000;
+
+/** What the phone itself has counted up to that moment of the day. */
+function takePhoneSteps(call: SignedCall, body: Record<string, unknown>) {
+  const { date, steps } = fieldsOf(body, { date: "string", steps: "number" });
+  const time = Date.parse(date);
+  if (!(time > 0 && steps >= 0 && steps <= MOST_STEPS)) return refused("invalidField");
+  change(call, "phoneSteps", { time, steps: Math.round(steps) });
+  return json({});
+}
 
 const watchUploads = signedIn({
-  /** From a watch: one activity. The phone's health store sends records of its own kind, which are only taken in. */
+  /** From a watch one activity, from the phone's health store the steps of a day. */
   "POST /service/webapi/v2/upload": async (call) => {
     const body = await call.fields({});
-    if (!("device_id" in body)) return json({});
+    if (!("device_id" in body)) return takePhoneSteps(call, body);
 
     const recorded: NewActivity = fieldsOf(body, {
       device_id: "string",

@@ -1,3 +1,4 @@
+import { StoreManagerKeys } from "@framework";
 import { getUi } from "@ui/getUi";
 import { unfinishedView } from "@ui/Navigation/GenericRoutes";
 import type { RouteName } from "@ui/Navigation/Screens";
@@ -7,6 +8,7 @@ import { main } from "../../Components/main";
 import { firstFound } from "./records";
 import { samples } from "./samples";
 
+const SYNCS = 10;
 const SIGNED_IN = "tests/screens/account";
 
 const given = new URLSearchParams(location.search);
@@ -34,6 +36,15 @@ export type ScreenDirectory = typeof screens;
 
 parent.postMessage({ built: screens.built, unfinished: screens.unfinished });
 
+/** The syncs are counted when the app starts: the card comes with the next one. */
+async function askForRating() {
+  const { DeviceSyncCountForFeedbackCard } = StoreManagerKeys;
+  const store = app.getStoreManager();
+  if (Number(await store.getItem(DeviceSyncCountForFeedbackCard)) >= SYNCS) return;
+  await store.setItem(DeviceSyncCountForFeedbackCard, SYNCS);
+  location.reload();
+}
+
 const isHome = firstFound(app.getUIManager().query(), ({ state }) => {
   if (state === "login") {
     localStorage.setItem(SIGNED_IN, account);
@@ -44,6 +55,7 @@ const isHome = firstFound(app.getUIManager().query(), ({ state }) => {
   app.getUserManager().logout();
 });
 await isHome;
+if (given.get("rating") === "due") await askForRating();
 Object.assign(window, { screens });
 const name = given.get("screen") as RouteName | null;
 if (name) (await screens.prepare(name))();

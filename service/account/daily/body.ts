@@ -1,4 +1,5 @@
-import { type Athlete, fitnessAt } from "../athlete";
+import type { Owner } from "../activities";
+import { fitnessAt } from "../athlete";
 import { DAY, localText, timeOn } from "../localTime";
 import { randomFrom, round, spread } from "../random";
 import type { WeightMeasurement } from "../types";
@@ -6,9 +7,9 @@ import type { WeightMeasurement } from "../types";
 type Body = { weight: number; fat: number; muscle: number };
 
 /** What the scale showed that morning, if anybody stood on it. */
-export function weighingOn(athlete: Athlete, day: number): Body | undefined {
+export function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | undefined {
+  if (!weighsOn(day)) return undefined;
   const random = randomFrom(athlete.seed, day, 5);
-  if (random() > 0.42) return undefined;
   const time = day * DAY;
   const shape = fitnessAt(athlete, time);
   const winter = Math.cos(((time / DAY) % 365.25) * ((2 * Math.PI) / 365.25));
@@ -18,12 +19,13 @@ export function weighingOn(athlete: Athlete, day: number): Body | undefined {
 }
 
 /** Oldest first. */
-export function weighingsBetween(athlete: Athlete, first: number, now: number): WeightMeasurement[] {
+export function weighingsBetween(owner: Owner, first: number, now: number): WeightMeasurement[] {
   const weighings: WeightMeasurement[] = [];
+  const { timeZone } = owner.athlete;
   for (let day = first; ; day++) {
-    const time = timeOn(day, 7 * 3600 + (day % 37) * 60, athlete.timeZone);
+    const time = timeOn(day, 7 * 3600 + (day % 37) * 60, timeZone);
     if (time > now) return weighings;
-    const body = weighingOn(athlete, day);
-    if (body) weighings.push({ datetime_user: localText(time, athlete.timeZone), weight_kg: body.weight });
+    const body = weighingOn(owner, day);
+    if (body) weighings.push({ datetime_user: localText(time, timeZone), weight_kg: body.weight });
   }
 }

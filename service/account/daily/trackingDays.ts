@@ -4,6 +4,7 @@ import { DAY, dayAt, localText, offsetSeconds, timeOn, utcText, weekdayOf } from
 import { between, randomFrom, round, spread } from "../random";
 import type { Account, Activity, ActivityDetails, Aggregates, Sample } from "../types";
 import { weighingOn } from "./body";
+import { addPhoneSteps, type Hour, walk, walkingOn } from "./walking";
 
 const TRACKING = 100;
 const FIRST_ID = 90_000_000;
@@ -12,13 +13,11 @@ const STEPS_PER_SCORE_POINT = 110;
 const UP_BEFORE_SPORT = 20 * 60_000;
 const SHORTEST_NIGHT = 2 * 3_600_000;
 
-/** How much of a day's walking falls into each hour. */
-const WORKDAY = [0, 0, 0, 0, 0, 0, 1, 6, 9, 3, 3, 4, 9, 7, 3, 3, 4, 9, 8, 6, 5, 4, 2, 0];
-const WEEKEND = [1, 0, 0, 0, 0, 0, 0, 1, 4, 7, 10, 11, 9, 8, 10, 10, 8, 6, 5, 5, 4, 3, 2, 1];
-
-type Hour = { steps: number; distance: number; activeTime: number; energy: number; heartRate: number };
 type Night = { start: number; end: number; asleep: number };
-type Day = { hours: Hour[]; restingHeartRate: number; night?: Night };
+/** Without a watch, only what the phone has counted is known. */
+type Day = { hours: Hour[]; restingHeartRate?: number; night?: Night };
+
+const NOTHING: Hour = { steps: 0, distance: 0, activeTime: 0, energy: 0, heartRate: 0 };
 
 const days = new WeakMap<Activity, Day>();
 
@@ -62,20 +61,19 @@ function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregat
 function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Activity[]): Day {
   const { athlete } = owner;
   const random = randomFrom(athlete.seed, day, 4);
-  const profile = weekdayOf(day) > 4 ? WEEKEND : WORKDAY;
+  const profile = walkingOn(day);
   const stepsPerPart = Math.max(25, 68 + spread(random) * 24);
   const midnight = timeOn(day, 0, athlete.timeZone);
   const restingHeartRate = Math.round(restingHeartRateOn(athlete, midnight) + spread(random) * 1.5);
   const resting = restingEnergy(athlete, ageOf(athlete, midnight));
   const hours = HOURS.map((hour): Hour => {
     const restlessness = random();
-    if (hour >= hoursPassed) return { steps: 0, distance: 0, activeTime: 0, energy: 0, heartRate: 0 };
+    if (hour >= hoursPassed) return { ...NOTHING };
     const steps = Math.round(profile[hour] * stepsPerPart * (0.5 + restlessness));
+    const walked = walk(athlete, steps);
     return {
-      steps,
-      distance: round(steps * athlete.height * 0.414, 1),
-      activeTime: Math.round(steps / 1.8),
-      energy: Math.round(resting + steps * athlete.weight * 2.3),
+      ...walked,
+      energy: Math.round(resting) + walked.energy,
       heartRate: Math.round(restingHeartRate + 3 + steps / 45 + (hour > 6 ? 9 : 0) * restlessness),
     };
   });
@@ -95,13 +93,8 @@ function totalsOf(
   const time = day * DAY;
   const sum = (field: keyof Hour) => lived.hours.reduce((total, hour) => total + hour[field], 0);
   const steps = sum("steps");
-  const body = weighingOn(athlete, day);
-  return {
-    elapsed_time_total: (lived.hours.findLastIndex(({ energy }) => energy > 0) + 1) * 3600,
-    steps_total: steps,
-    distance_total: round(sum("distance"), 1),
-    active_time_total: sum("activeTime"),
-    metabolic_energy_total: sum("energy"),
+  const body = weighingOn(owner, day);
+  const measured = lived.restingHeartRate && {
     heartrate_avg: lived.restingHeartRate,
     activity_score: activities.reduce(
       (score, { aggregates }) => score + (aggregates.activity_score ?? 0),
@@ -109,6 +102,14 @@ function totalsOf(
     ),
     vo2_max: oxygenUptakeAt(athlete, time),
     fit_age: fitnessAgeAt(athlete, time),
+  };
+  return {
+    elapsed_time_total: (lived.hours.findLastIndex(({ energy }) => energy > 0) + 1) * 3600,
+    steps_total: steps,
+    distance_total: round(sum("distance"), 1),
+    active_time_total: sum("activeTime"),
+    metabolic_energy_total: sum("energy"),
+    ...measured,
     ...(lived.night && { sleep_asleep_daily: lived.night.asleep }),
     ...(weight && { weight_daily: weight }),
     ...(weight && body && { fat_daily: body.fat, muscle_daily: body.muscle }),
@@ -140,7 +141,7 @@ function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {
   return groups;
 }
 
-const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
+export const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
 
 /** Makes or renews the tracking days from one day up to now; only days that changed get a new link. */
 export function trackDays(account: Account, owner: Owner, firstDay: number, now: number) {
@@ -152,6 +153,7 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
     account.activities.filter((activity) => !isTracking(activity)),
     ({ start_datetime_user }) => start_datetime_user.slice(0, 10),
   );
+  const hasWatch = account.profile.traits.length > 0;
   const weights = new Map(
     account.weights.map(({ datetime_user, weight_kg }) => [datetime_user.slice(0, 10), weight_kg]),
   );
@@ -160,9 +162,14 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
     const activities = sports.get(dateText(day)) ?? [];
     const hours = day === today ? hoursToday : 24;
     const leftAtHome = day < today - 2 && randomFrom(seed, day, 8)() < 0.012;
-    if (activities.length === 0 && leftAtHome) continue;
+    const isWorn = activities.length > 0 || (hasWatch && !leftAtHome && day <= owner.wornUntil);
+    const fromPhone = account.phoneSteps[dateText(day)];
+    if (!isWorn && !fromPhone) continue;
 
-    const lived = liveDay(owner, day, hours, activities);
+    const lived: Day = isWorn
+      ? liveDay(owner, day, hours, activities)
+      : { hours: HOURS.map(() => ({ ...NOTHING })) };
+    if (fromPhone) addPhoneSteps(lived.hours.slice(0, Math.max(1, hours)), day, fromPhone, owner.athlete);
     const aggregates = totalsOf(owner, day, lived, activities, weights.get(dateText(day)));
     if (!aggregates.steps_total && activities.length === 0) continue;
     let record = known.get(FIRST_ID + day);
@@ -199,7 +206,9 @@ export function trackingDetailsFrom(record: Activity, timeZone: string): Activit
       active_time: hourly("activeTime"),
       metabolic_energy: hourly("energy"),
     },
-    heartrate_detail: { heartrate: hourly("heartRate"), resting_heartrate: restingHeartRate },
+    ...(restingHeartRate && {
+      heartrate_detail: { heartrate: hourly("heartRate"), resting_heartrate: restingHeartRate },
+    }),
     ...(night && {
       sleep_detail: {
         start: localText(night.start, timeZone),

@@ -21,13 +21,20 @@ const BY_SPORT: Record<string, Partial<Record<Field, Distribution>>> = {
   CYCLE: { distance_total: [31_000, 16_000], active_time_total: [5200, 2400], moving_speed_avg: [6.2, 1] },
 };
 
+const WEEK: Partial<Record<Field, Distribution>> = {
+  active_time_total: [25_000, 9000],
+  distance_total: [44_000, 17_000],
+  steps_total: [56_000, 19_000],
+  metabolic_energy_total: [66_000_000, 9_000_000],
+};
+
 /** The share of people below, in percent. */
 function percentile(value: number, [median, deviation]: Distribution): number {
   const share = 1 / (1 + Math.exp((-1.7 * (value - median)) / deviation));
   return round(Math.min(Math.max(100 * share, 0.1), 99.9), 1);
 }
 
-function compare(totals: Aggregates, distributions: Record<string, Distribution>) {
+function compare(totals: Aggregates, distributions: Partial<Record<Field, Distribution>>) {
   const medians: CohortValues = {};
   const percentiles: CohortValues = {};
   for (const [name, distribution] of Object.entries(distributions)) {
@@ -40,6 +47,18 @@ function compare(totals: Aggregates, distributions: Record<string, Distribution>
   return { medians, percentiles };
 }
 
+function peersOf(athlete: Athlete, time: number) {
+  const decade = Math.floor(ageOf(athlete, time) / 10) * 10;
+  return { age: `${decade}-${decade + 9}`, gender: athlete.gender };
+}
+
+/** The distance is none of an activity's, so that nothing takes the week for one. */
+export const compareWeek = (athlete: Athlete, time: number, totals: Aggregates): Cohort => ({
+  cohort: "week",
+  features: { ...peersOf(athlete, time), distance: "week" },
+  ...compare(totals, WEEK),
+});
+
 /** An activity beside those of people of the same age and gender: all of them, and those of the same distance. */
 export function cohortsFor(
   athlete: Athlete,
@@ -48,8 +67,7 @@ export function cohortsFor(
   time: number,
   totals: Aggregates,
 ): Cohort[] {
-  const decade = Math.floor(ageOf(athlete, time) / 10) * 10;
-  const features = { age: `${decade}-${decade + 9}`, gender: athlete.gender };
+  const features = peersOf(athlete, time);
   const distributions = { ...ANYONE, ...BY_SPORT[fullType] };
   const overall = { cohort: "age-gender", features, ...compare(totals, distributions) };
 

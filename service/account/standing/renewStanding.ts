@@ -4,6 +4,7 @@ import { localText } from "../localTime";
 import type { Account } from "../types";
 import { guidanceFor } from "./guidance";
 import { rankingsOf } from "./rankings";
+import { addWeeks } from "./weeks";
 
 const HOUR = 3_600_000;
 
@@ -18,5 +19,6 @@ export function renewGuidance(account: Account, { athlete }: Owner, now: number)
 
 export function renewStanding(account: Account, owner: Owner, now: number) {
   account.rankings = rankingsOf(account.activities);
+  addWeeks(account, owner);
   renewGuidance(account, owner, now);
 }

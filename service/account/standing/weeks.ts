@@ -1,0 +1,32 @@
+import type { Owner } from "../activities";
+import { isTracking } from "../daily/trackingDays";
+import { DAY } from "../localTime";
+import type { Account, Activity, Aggregates } from "../types";
+import { compareWeek } from "./cohorts";
+
+/** Weeks begin on Mondays. */
+const weekOf = ({ start_datetime_user }: Activity) =>
+  Math.floor((Date.parse(start_datetime_user.slice(0, 10)) / DAY + 3) / 7);
+
+const TOTALS = ["active_time_total", "distance_total", "steps_total", "metabolic_energy_total"] as const;
+
+function totalsByWeek(days: Activity[]) {
+  const weeks = new Map<number, Aggregates>();
+  for (const day of days) {
+    const week = weeks.get(weekOf(day)) ?? {};
+    for (const name of TOTALS) week[name] = (week[name] ?? 0) + (day.aggregates[name] ?? 0);
+    weeks.set(weekOf(day), week);
+  }
+  return weeks;
+}
+
+/** Each activity first tells how the last whole week before it compares with those of other people. */
+export function addWeeks(account: Account, { athlete }: Owner) {
+  const weeks = totalsByWeek(account.activities.filter(isTracking));
+  for (const activity of account.activities) {
+    const { cohorts } = activity;
+    const lastWeek = weeks.get(weekOf(activity) - 1);
+    if (!cohorts || !lastWeek || cohorts.some(({ cohort }) => cohort === "week")) continue;
+    activity.cohorts = [compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek), ...cohorts];
+  }
+}
