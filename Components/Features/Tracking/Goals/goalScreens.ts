@@ -1,10 +1,9 @@
-import type { GoalProgress, GoalRecord } from "@framework";
+import type { GoalRecord } from "@framework";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
     /** Without a goal they set a new one. */
-    TrackingEditBodyGoalView: { goal?: GoalProgress };
     TrackingEditTrackingGoalView: { activityGoal?: GoalRecord };
     TrackingEditKinetraGoalView: { activityGoal?: GoalRecord };
   }

@@ -121,6 +121,7 @@ export const pictures = {
   ic_trendUp_white: icon(trendUp, WHITE),
 
   ic_dismiss_gray24: icon(close, GRAY),
+  ic_edit_gray24: icon(pencil, GRAY),
   ic_share_gray24: icon(shareNetwork, GRAY),
   ic_filter_gray24: icon(funnel, GRAY),
   ic_up_gray24: icon(caretUp, GRAY),

@@ -9,6 +9,12 @@ export const shareEntry = (app: AppImpl, choose: () => unknown): Entry => ({
   choose,
 });
 
+export const editEntry = (app: AppImpl, choose: () => unknown): Entry => ({
+  text: app.strings().activity__context_menu__edit.toUpperCase(),
+  icon: pictures.ic_edit_gray24,
+  choose,
+});
+
 export const dismissEntry = (app: AppImpl, choose: () => unknown): Entry => ({
   text: app.strings().dismiss_card.toUpperCase(),
   icon: pictures.ic_dismiss_gray24,

@@ -1,0 +1,46 @@
+import type { Picture } from "@framework";
+import { KinetraCard } from "@ui/Controls/Cards/KinetraCard";
+import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
+import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+export type TrackingCardFrameProps = ShareableCardProps & {
+  title: string;
+  subtitle: string;
+  icon?: Picture;
+};
+
+/** A card with its heading and a menu, of which a picture can be taken. */
+export const TrackingCardFrame = ({
+  title,
+  subtitle,
+  icon,
+  contextMenuItems,
+  onContextMenuItemSelected,
+  hideMenu,
+  showLogoBanner,
+  onViewTagSet,
+  children,
+}: TrackingCardFrameProps & { children: ReactNode }) => (
+  <View ref={onViewTagSet} collapsable={false}>
+    <KinetraCard
+      title={title}
+      subtitle={subtitle}
+      icon={icon}
+      showLogoBanner={showLogoBanner}
+      headerChildren={
+        !hideMenu &&
+        contextMenuItems.length > 0 && (
+          <KinetraContextMenu
+            testID="TrackingContextMenu"
+            items={contextMenuItems}
+            onItemSelected={onContextMenuItemSelected}
+          />
+        )
+      }
+    >
+      {children}
+    </KinetraCard>
+  </View>
+);

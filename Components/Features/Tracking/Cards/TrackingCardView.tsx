@@ -1,0 +1,76 @@
+import type { FormattedValue } from "@framework";
+import { testProps } from "@ui/Binding/testProps";
+import { KinetraGoal } from "@ui/Controls/Charts/Goals/KinetraGoal";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet, View } from "react-native";
+import { TrackingCardFrame, type TrackingCardFrameProps } from "./TrackingCardFrame";
+
+export type GoalRing = FormattedValue & {
+  /** 100 is the goal. */
+  progress: number;
+  title: string;
+  subtitle: string;
+};
+
+export type TrackingCardProps = TrackingCardFrameProps & {
+  /** For the goal's own period; one for the day is followed by the week. */
+  rings: GoalRing[];
+};
+
+const ringColors = {
+  goalStartColor: "#BDD731",
+  goalEndColor: "#08B26B",
+  exceedsStartColor: "#BD0084",
+  exceedsEndColor: "#760384",
+  backgroundStartColor: "#F2F7D6",
+  backgroundEndColor: "#CEF0E1",
+};
+
+const SIZE = 0.35 * Theme.screenWidth();
+
+export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => (
+  <View {...testProps("Tracking Card")}>
+    <TrackingCardFrame {...frame}>
+      <View style={styles.rings}>
+        {rings.map(({ value, unit, progress, title, subtitle }, index) => (
+          <View key={title} style={styles.ring}>
+            <KinetraGoal
+              {...ringColors}
+              size={SIZE}
+              lineWidth={8}
+              rotation={0}
+              fillPercentage={progress}
+              shape={index === 0 ? "circle" : "heptagon"}
+            >
+              <View style={styles.middle}>
+                <KinetraQuantity isVertical value={value} unit={unit} style={styles.quantity} />
+              </View>
+            </KinetraGoal>
+            <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+            <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+          </View>
+        ))}
+      </View>
+    </TrackingCardFrame>
+  </View>
+);
+
+const { text, quietText } = Theme.colors.common;
+
+const styles = StyleSheet.create({
+  rings: { flexDirection: "row", justifyContent: "space-evenly", paddingVertical: 16 },
+  ring: { width: SIZE, alignItems: "center" },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center" },
+  quantity: { alignItems: "center" },
+  title: {
+    marginTop: 12,
+    fontFamily: KinetraFonts.getDefault().medium,
+    fontSize: 12,
+    color: text,
+    textAlign: "center",
+  },
+  subtitle: { marginTop: 2, fontSize: 11, color: quietText, textAlign: "center" },
+});

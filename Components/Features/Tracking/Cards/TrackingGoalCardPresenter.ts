@@ -1,0 +1,79 @@
+import { type AppImpl, type BodyGoal, type FeedDocument, type MetricValue, Units } from "@framework";
+import type { ViewBinding } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { cardMenu, editEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
+import { SharedCardPresenter } from "./SharedCardPresenter";
+import type { TrackingGoalCardProps } from "./TrackingGoalCardView";
+
+function bodyGoalOf({ type, data }: FeedDocument): BodyGoal {
+  if (type === "sport_tracking_activity" && "goal" in data && data.goal) return data;
+  throw new Error("TrackingGoalCardPresenter(): wrong Document");
+}
+
+/** How far the user's body is from where it started, and from its goal. */
+export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalCardProps> {
+  private readonly data: BodyGoal;
+  private readonly menu;
+  private readonly footer: CardExtensionPresenter;
+  /** Stands until the feed brings it. */
+  private logged: number | undefined;
+
+  constructor({ app, doc }: { app: AppImpl; doc: FeedDocument }) {
+    if (!app) throw new Error("TrackingGoalCardPresenter(): app parameter is required");
+    super(app);
+    this.data = bodyGoalOf(doc);
+    const { goal } = this.data;
+    const { type, value = 0, achieved, doingWell = true, time } = goal;
+    this.footer = new CardExtensionPresenter({
+      app,
+      data: { value, type, achieved, doingWell, newGoal: !doingWell || achieved, timeLastChanged: time },
+      handleUpdate: () => this.present(),
+      valueLogged: (kilograms) => {
+        this.logged = kilograms;
+        this.present();
+      },
+    });
+    this.menu = cardMenu([
+      editEntry(app, () => getUi(app).startScreen("TrackingEditBodyGoalView", { goal })),
+      shareEntry(app, () => this.sharing.share("GoalCard")),
+    ]);
+  }
+
+  presentedData(): TrackingGoalCardProps {
+    const { app, data, logged } = this;
+    const { goal, syncTime } = data;
+    const strings = app.strings();
+    const metric = this.metric();
+    const time = goal.time ?? syncTime;
+    return {
+      ...this.menu,
+      ...this.sharing.presentedData(),
+      title: metric?.getGoalString() ?? "",
+      subtitle: time ? this.session.getRelativeTimeSubscribeIfSooner(time) : "",
+      icon: metric?.getGroupIcon({ theme: "light" }),
+      startValue: goal.startValue ?? 0,
+      currentValue: logged ?? goal.value ?? 0,
+      goalValue: goal.target,
+      goalTitle: strings.goal,
+      unit: metric ? Units.toStringShort(strings, metric.getUserUnit()) : "",
+      formatter: this.format,
+      footer: this.footer.presentedData(),
+    };
+  }
+
+  override viewWillNotUpdate(view: ViewBinding<TrackingGoalCardProps>) {
+    super.viewWillNotUpdate(view);
+    this.footer.viewWillNotUpdate();
+  }
+
+  private metric() {
+    return this.app.getMetrics().getMetricForType(this.data.goal.type);
+  }
+
+  private readonly format = (value: MetricValue, withUnit: boolean) => {
+    const metric = this.metric();
+    if (!value || !metric) return "";
+    return withUnit ? metric.formatValueAndUnit(value) : metric.formatValue(value).value;
+  };
+}

@@ -1,0 +1,42 @@
+import { KinetraBodyGoal, type KinetraBodyGoalProps } from "@ui/Controls/Charts/Goals/KinetraBodyGoal";
+import { StyleSheet } from "react-native";
+import type { CardExtensionProps } from "../CardExtension/CardExtensionPresenter";
+import { CardExtensionView } from "../CardExtension/CardExtensionView";
+import { TrackingCardFrame, type TrackingCardFrameProps } from "./TrackingCardFrame";
+
+type Gauge = Pick<
+  KinetraBodyGoalProps,
+  "startValue" | "currentValue" | "goalValue" | "goalTitle" | "unit" | "formatter"
+>;
+
+export type TrackingGoalCardProps = TrackingCardFrameProps &
+  Gauge & {
+    footer: CardExtensionProps;
+    /** Given by the list: scrolls it until a covered field can be seen. */
+    onNeedsScrollToBeVisible?(distance: number): void;
+  };
+
+export const TrackingGoalCardView = ({
+  startValue,
+  currentValue,
+  goalValue,
+  goalTitle,
+  unit,
+  formatter,
+  footer,
+  onNeedsScrollToBeVisible,
+  ...frame
+}: TrackingGoalCardProps) => (
+  <TrackingCardFrame {...frame}>
+    <KinetraBodyGoal
+      {...{ startValue, currentValue, goalValue, goalTitle, unit, formatter }}
+      lineWidth={8}
+      style={styles.gauge}
+    />
+    {!frame.hideMenu && (
+      <CardExtensionView {...footer} roundedCorners onCoveredByKeyboard={onNeedsScrollToBeVisible} />
+    )}
+  </TrackingCardFrame>
+);
+
+const styles = StyleSheet.create({ gauge: { alignSelf: "stretch", backgroundColor: "#ffffff" } });
