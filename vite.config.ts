@@ -8,8 +8,8 @@ import { findChromium } from "./scripts/chromium.mjs";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
-const toolkit = (file: string) => ({
-  alias: [{ find: /^react-native$/, replacement: path(file) }],
+const toolkit = (file: string, packages = /^react-native$/) => ({
+  alias: [{ find: packages, replacement: path(file) }],
   extensions,
   tsconfigPaths: true,
 });
@@ -59,7 +59,7 @@ export default defineConfig(({ mode }) => ({
     projects: [
       {
         extends: true as const,
-        resolve: toolkit("./phone/toolkit/headless.ts"),
+        resolve: toolkit("./phone/toolkit/headless.ts", /^react-native(-svg)?$/),
         test: {
           name: "unit",
           environment: "node",

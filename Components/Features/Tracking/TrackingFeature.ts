@@ -10,7 +10,8 @@ import {
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
 import type { FeatureComponent, FeatureLine } from "@ui/FeatureComponent";
-import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { newTrackingCard } from "./Cards/newTrackingCard";
+import { goalScreens } from "./Goals/goalScreens";
 import { isTrackingLine, LINE_HEIGHT, newTrackingLine } from "./Lines/newTrackingLine";
 import { trackingPictures } from "./Pictures/trackingPictures";
 import { findOverdueMeasurement, newReminderCard } from "./Reminders/bodyReminder";
@@ -36,8 +37,12 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
       });
   }
 
-  routes(): RouteTable {
-    return {};
+  routes() {
+    return goalScreens;
+  }
+
+  newManageGoalPage() {
+    return "TrackingManageGoalView" as const;
   }
 
   traits() {
@@ -49,15 +54,16 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
   }
 
   /** Sees every document that no feature before it has answered, and with it the user's device. */
-  newCard({ type, data }: FeedDocument) {
+  newCard(document: FeedDocument) {
+    const { data } = document;
     const app = this.getApp();
     if ("device" in data && data.device) this.device = data.device;
-    if (type !== "sport_tracking_activity") return null;
+    if (document.type !== "sport_tracking_activity") return null;
     if ("assistive" in data) return newGetStartedCard(app, data.types, data.device);
-    if (!("goal" in data)) return null;
     const { device, dismissals } = this;
-    const measured = findOverdueMeasurement({ app, goal: data.goal, device, dismissals });
-    return measured && newReminderCard(app, measured);
+    const measured =
+      "goal" in data && data.goal && findOverdueMeasurement({ app, goal: data.goal, device, dismissals });
+    return measured ? newReminderCard(app, measured) : newTrackingCard(app, document);
   }
 
   newLine(document: FeedDocument): FeatureLine | null {

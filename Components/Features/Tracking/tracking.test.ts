@@ -39,20 +39,20 @@ const dataOf = (card: ReturnType<ReturnType<typeof newTrackingFeature>["newCard"
 
 test.each([
   ["fat four days ago", 4, "fat_percentage", true, "Time to measure"],
-  ["fat three days ago", 3, "fat_percentage", true, undefined],
-  ["weight long ago", 9, "weight", true, undefined],
-  ["fat long ago, without a band that could", 9, "fat_percentage", false, undefined],
+  ["fat three days ago", 3, "fat_percentage", true, "Body Fat"],
+  ["weight long ago", 9, "weight", true, "Weight"],
+  ["fat long ago, without a band that could", 9, "fat_percentage", false, "Body Fat"],
 ])("reminds of a measurement: %s", async (_, days, type, hasBIA, title) => {
   const { cardFor } = await newTracking(days, hasBIA);
   expect(dataOf(cardFor(type))?.title).toBe(title);
 });
 
 test("a reminder that was dismissed stays away until newer data have grown old", async () => {
-  const { app, feature, cardFor } = await newTracking(5);
+  const { app, cardFor } = await newTracking(5);
   dataOf(cardFor("fat_percentage"))?.onContextMenuItemSelected?.(0);
-  await vi.waitFor(() => expect(cardFor("fat_percentage")).toBeNull());
+  await vi.waitFor(() => expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Body Fat"));
   Object.assign(app, { getGoals: () => ({ getTimeOfLastData: () => dayjs().subtract(4, "day") }) });
-  expect(feature.newCard(newKinetraTrackingGoalDocument(goalOf("fat_percentage")))).not.toBeNull();
+  expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Time to measure");
 });
 
 test("tells how to begin in the words of what was never measured", async () => {

@@ -1,10 +1,19 @@
-import { type AppImpl, type BodyGoal, type FeedDocument, type MetricValue, Units } from "@framework";
+import {
+  type AppImpl,
+  type BodyGoal,
+  type FeedDocument,
+  type GoalProgress,
+  type MetricValue,
+  Units,
+} from "@framework";
 import type { ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { cardMenu, editEntry, shareEntry } from "@ui/Sharing/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
 import { SharedCardPresenter } from "./SharedCardPresenter";
 import type { TrackingGoalCardProps } from "./TrackingGoalCardView";
+
+const WITH_FOOTER = ["weight", "fat_percentage", "muscle_percentage"];
 
 function bodyGoalOf({ type, data }: FeedDocument): BodyGoal {
   if (type === "sport_tracking_activity" && "goal" in data && data.goal) return data;
@@ -15,7 +24,7 @@ function bodyGoalOf({ type, data }: FeedDocument): BodyGoal {
 export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalCardProps> {
   private readonly data: BodyGoal;
   private readonly menu;
-  private readonly footer: CardExtensionPresenter;
+  private readonly footer: CardExtensionPresenter | null;
   /** Stands until the feed brings it. */
   private logged: number | undefined;
 
@@ -24,16 +33,7 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
     super(app);
     this.data = bodyGoalOf(doc);
     const { goal } = this.data;
-    const { type, value = 0, achieved, doingWell = true, time } = goal;
-    this.footer = new CardExtensionPresenter({
-      app,
-      data: { value, type, achieved, doingWell, newGoal: !doingWell || achieved, timeLastChanged: time },
-      handleUpdate: () => this.present(),
-      valueLogged: (kilograms) => {
-        this.logged = kilograms;
-        this.present();
-      },
-    });
+    this.footer = WITH_FOOTER.includes(goal.type) ? this.newFooter(goal) : null;
     this.menu = cardMenu([
       editEntry(app, () => getUi(app).startScreen("TrackingEditBodyGoalView", { goal })),
       shareEntry(app, () => this.sharing.share("GoalCard")),
@@ -58,13 +58,25 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
       goalTitle: strings.goal,
       unit: metric ? Units.toStringShort(strings, metric.getUserUnit()) : "",
       formatter: this.format,
-      footer: this.footer.presentedData(),
+      footer: this.footer?.presentedData(),
     };
   }
 
   override viewWillNotUpdate(view: ViewBinding<TrackingGoalCardProps>) {
     super.viewWillNotUpdate(view);
-    this.footer.viewWillNotUpdate();
+    this.footer?.viewWillNotUpdate();
+  }
+
+  private newFooter({ type, value = 0, achieved, doingWell = true, time }: GoalProgress) {
+    return new CardExtensionPresenter({
+      app: this.app,
+      data: { value, type, achieved, doingWell, newGoal: !doingWell || achieved, timeLastChanged: time },
+      handleUpdate: () => this.present(),
+      valueLogged: (kilograms) => {
+        this.logged = kilograms;
+        this.present();
+      },
+    });
   }
 
   private metric() {

@@ -11,7 +11,7 @@ type Gauge = Pick<
 
 export type TrackingGoalCardProps = TrackingCardFrameProps &
   Gauge & {
-    footer: CardExtensionProps;
+    footer?: CardExtensionProps;
     /** Given by the list: scrolls it until a covered field can be seen. */
     onNeedsScrollToBeVisible?(distance: number): void;
   };
@@ -33,7 +33,7 @@ export const TrackingGoalCardView = ({
       lineWidth={8}
       style={styles.gauge}
     />
-    {!frame.hideMenu && (
+    {footer && !frame.hideMenu && (
       <CardExtensionView {...footer} roundedCorners onCoveredByKeyboard={onNeedsScrollToBeVisible} />
     )}
   </TrackingCardFrame>

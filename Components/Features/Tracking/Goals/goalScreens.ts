@@ -1,9 +1,10 @@
-import type { GoalRecord } from "@framework";
+import type { GoalProgress, GoalRecord } from "@framework";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
     /** Without a goal they set a new one. */
+    TrackingEditBodyGoalView: { goal?: GoalProgress };
     TrackingEditTrackingGoalView: { activityGoal?: GoalRecord };
     TrackingEditKinetraGoalView: { activityGoal?: GoalRecord };
   }

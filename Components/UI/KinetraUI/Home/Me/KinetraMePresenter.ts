@@ -30,6 +30,9 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
       addDeviceLabel: strings.device_status__add_new_device,
       addDeviceDescription: strings.device_status__add_new_device_description,
       onAddDevice: () => resolver.resolveStartPairingFlow(),
+      goalsLabel: strings.manage_page__manage_goals_title,
+      goalsDescription: strings.manage_page__manage_goals_subtitle,
+      onGoals: this.onGoals,
       signOutLabel: strings.account_settings_page__signout,
       onSignOut: this.onSignOut,
     };
@@ -54,6 +57,12 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
     const settings = ui.getResolver().resolveDeviceSettings(device);
     if (settings) ui.startScreen(settings.routeName, settings.params);
   }
+
+  private onGoals = () => {
+    const ui = getUi(this.app);
+    const route = ui.getResolver().resolveManageGoalPage();
+    if (route) ui.startScreen(route);
+  };
 
   private onSignOut = () => this.app.getUserManager().logout();
 }

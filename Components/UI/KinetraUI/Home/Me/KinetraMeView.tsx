@@ -17,6 +17,9 @@ export type KinetraMeProps = {
   addDeviceLabel: string;
   addDeviceDescription: string;
   onAddDevice(): void;
+  goalsLabel: string;
+  goalsDescription: string;
+  onGoals(): void;
   signOutLabel: string;
   onSignOut(): void;
 };
@@ -46,6 +49,13 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
               onItemClicked={onAddDevice}
             />
           )}
+          <KinetraListItem
+            title={this.props.goalsLabel}
+            subtitle={this.props.goalsDescription}
+            action="nextScreen"
+            testID="Goals"
+            onItemClicked={this.props.onGoals}
+          />
           <KinetraListItem title={signOutLabel} action="click" testID="Sign out" onItemClicked={onSignOut} />
         </ScrollView>
       </View>
