@@ -1,5 +1,6 @@
 import { newGolfFeature } from "@features/Activities/Golf/GolfFeature";
 import { sportFeatures } from "@features/Activities/Sports";
+import { newTrailFeature } from "@features/Activities/Trails/TrailFeature";
 import { newDailyActivityFeature } from "@features/DailyActivity/DailyActivityFeature";
 import { newDailySummaryFeature } from "@features/DailySummary/DailySummaryFeature";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
@@ -36,6 +37,7 @@ const DEVICES = [
 /** Of several that answer for the same, the first is asked. */
 const FEATURES = [
   ...sportFeatures,
+  newTrailFeature,
   newGolfFeature,
   newDailySummaryFeature,
   newTrackingFeature,

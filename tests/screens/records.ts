@@ -1,4 +1,4 @@
-import { type AppImpl, newDailySummaryDocument, type Query } from "@framework";
+import { type AppImpl, newDailySummaryDocument, type Query, StoreManagerKeys } from "@framework";
 
 /** The first answer in which something is found: after a sign-in the records are still on their way. */
 export const firstFound = <Answer, Found>(
@@ -38,3 +38,10 @@ export const newestDay = (app: AppImpl) =>
   firstFound(app.getGoals().queryMostRecentDailySummary(), (series) =>
     series.length ? newDailySummaryDocument(series, { showActivityScore: true }) : undefined,
   );
+
+/** One that the watch offers already. */
+export const trailOnWatch = async (app: AppImpl) => {
+  const query = await app.getStoreManager().queryItem(StoreManagerKeys.Trails);
+  app.getTrailsManager().trails();
+  return firstFound(query, ({ [StoreManagerKeys.Trails]: trails }) => trails?.selected_trails[0]);
+};

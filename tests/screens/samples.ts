@@ -1,7 +1,7 @@
-import type { AppImpl } from "@framework";
+import { type AppImpl, newKinetraTrailDocument } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
-import { insightOf, newestActivity, newestDay, pairedDevice } from "./records";
+import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch } from "./records";
 
 /*
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
@@ -34,5 +34,10 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
   KinetraSocialProfileOtherView: () => ({ user: { nickname: "Sam" }, opaqueId: "" }),
   DailySummaryDetailView: async (app) => ({ doc: await newestDay(app) }),
+  TrailsDetailView: async (app) => {
+    const trail = await trailOnWatch(app);
+    const { name, lightIcon } = findActivityFeature(app, trail.activity_type_id_hx)!.getAssets();
+    return { document: newKinetraTrailDocument(trail, { onWatch: true }), title: name, iconAsset: lightIcon };
+  },
   InsightDetailView: async (app) => ({ insight: await insightOf(app, "steps_sum") }),
 };

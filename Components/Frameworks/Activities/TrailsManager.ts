@@ -21,9 +21,9 @@ export class TrailsManager extends BaseComponent {
     this.getApp().getWebConnector().trails();
   }
 
-  /** Puts a trail on the watch, or takes it off. */
+  /** Puts a trail on the watch, or takes it off. Completes with false when that could not be done. */
   syncTrails(trailActivityId: number, selected: boolean) {
-    this.getApp().getWebConnector().syncTrails(trailActivityId, selected);
+    return this.getApp().getWebConnector().syncTrails(trailActivityId, selected);
   }
 
   /** Null until the store has answered after the start. */

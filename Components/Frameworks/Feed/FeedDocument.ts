@@ -67,6 +67,8 @@ export type DocumentOptions = {
   /** The row joins the one above, or below, of the same day. */
   hierarchyUp?: boolean;
   hierarchyDown?: boolean;
+  /** Of a trail that the watch offers. */
+  onWatch?: boolean;
   /** Of a friend's activity. */
   owner?: SocialUserRecord;
 };

@@ -249,7 +249,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
   );
 
   /** Answers that come together are shown together. */
-  private readonly present = () => {
+  protected readonly present = () => {
     if (this.isDue) return;
     this.isDue = true;
     queueMicrotask(() => {

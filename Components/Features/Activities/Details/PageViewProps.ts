@@ -37,6 +37,8 @@ export type SummaryProps = {
   heroActivityMetric: SummaryValue | null;
   isVantaroEnabled: boolean;
   hasWorkout?: boolean;
+  /** Of a trail, which a watch can offer. */
+  watchSwitch?: { title: string; subtitle: string; isOn: boolean; isBusy: boolean; onToggled(): void };
   /** Without it the name stays as it is. */
   onRenameActivity?(name: string): Promise<unknown>;
   editFailed?: string;

@@ -19,17 +19,20 @@ export function planningOperations(session: WebSession) {
     }
   }
 
-  /** Stores what the request brings, if it brings anything. */
+  /** Stores what the request brings, and tells whether it has brought anything. */
   async function fetchItem<Key extends ItemKey>(
     operation: string,
     key: Key,
     request: (token: AuthToken) => Promise<StoredItems[Key] | undefined>,
   ) {
     const token = session.requireToken(operation);
-    await attempt(operation, async () => {
+    const isStored = await attempt(operation, async () => {
       const item = await request(token);
-      if (item !== undefined && !session.isOver(token)) await store.setItem(key, item);
+      if (item === undefined || session.isOver(token)) return false;
+      await store.setItem(key, item);
+      return true;
     });
+    return isStored ?? false;
   }
 
   return {
@@ -37,11 +40,10 @@ export function planningOperations(session: WebSession) {
       void fetchItem("_doGetTrails", StoreManagerKeys.Trails, engine.trails);
     },
 
-    syncTrails(activityId: number, selected: boolean) {
-      void fetchItem("_doSyncTrails", StoreManagerKeys.Trails, (token) =>
+    syncTrails: (activityId: number, selected: boolean) =>
+      fetchItem("_doSyncTrails", StoreManagerKeys.Trails, (token) =>
         engine.syncTrail(token, activityId, selected),
-      );
-    },
+      ),
 
     async workouts() {
       await fetchItem("_doGetProgramWorkouts", StoreManagerKeys.Workouts, async (token) => {

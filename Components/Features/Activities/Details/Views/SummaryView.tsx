@@ -5,6 +5,7 @@ import { KinetraFooter } from "@ui/Controls/Cards/KinetraFooter";
 import { KinetraRoundedCornerContainer } from "@ui/Controls/Containers/KinetraRoundedCornerContainer";
 import { KinetraEditableLabel } from "@ui/Controls/Inputs/KinetraEditableLabel";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
 import { KinetraMetricGrid } from "@ui/Controls/Metrics/KinetraMetricGrid";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
@@ -74,6 +75,7 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
   override render() {
     this.componentWillRender();
     const { summarySubtitle, summaryMetrics, summaryFooterDetails, ultimateRoundDescription } = this.props;
+    const { watchSwitch } = this.props;
     const hasFooters = summaryFooterDetails.length > 0;
     return (
       <View>
@@ -95,6 +97,16 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
         >
           <KinetraMetricGrid metrics={summaryMetrics} />
         </KinetraRoundedCornerContainer>
+        {watchSwitch && (
+          <KinetraListItem
+            action="toggle"
+            title={watchSwitch.title}
+            subtitle={watchSwitch.subtitle}
+            isToggleOn={watchSwitch.isOn}
+            disabled={watchSwitch.isBusy}
+            onToggled={watchSwitch.onToggled}
+          />
+        )}
         <UltimateRoundLines {...this.props} />
         {summaryFooterDetails.map((footer) => (
           <KinetraFooter key={footer.title} {...footer} style={styles.footer} />

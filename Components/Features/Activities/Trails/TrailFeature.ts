@@ -1,0 +1,86 @@
+import { ActivityTypeConsts, type AppImpl, type FeatureOptions, type FeedDocument } from "@framework";
+import path from "@phosphor-icons/core/assets/regular/path.svg?raw";
+import type { ActivityAssets } from "@ui/ActivityFeature";
+import { presenterAndView } from "@ui/Binding/Presenter";
+import type { FeatureLine } from "@ui/FeatureComponent";
+import { getUi } from "@ui/getUi";
+import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
+import { BaseActivityFeature } from "../Common/BaseActivityFeature";
+import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
+import { ActivityLineView } from "../Common/Line/ActivityLineView";
+import { sportPictures } from "../Sports/sportPictures";
+import type { TrailPageParams } from "./TrailsDetailPresenter";
+
+declare module "@ui/Navigation/Screens" {
+  interface Screens {
+    TrailsDetailView: TrailPageParams;
+  }
+}
+
+const GROUPS = ["trails", "start-stop"];
+
+/** Routes that the user keeps to follow them with the watch. */
+export class TrailFeature extends BaseActivityFeature {
+  private readonly assets: ActivityAssets;
+
+  constructor(app: AppImpl) {
+    super({
+      app,
+      identifier: "trailfeature",
+      id: ActivityTypeConsts.trails.activityId,
+      group: "trails",
+      activityFullType: "TRAIL",
+    });
+    this.assets = { name: app.strings().trail_title, ...sportPictures({ drawing: path }) };
+  }
+
+  override routes(): RouteTable {
+    return {
+      TrailsDetailView: screen({
+        presenter: async () => (await import("./TrailsDetailPresenter")).TrailsDetailPresenter,
+        view: async () => (await import("../Details/Views/PageView")).PageView,
+        analyticsId: "TrailsDetails",
+      }),
+    };
+  }
+
+  /** No sport: it stands in no filter and no choice of sports. */
+  override traits() {
+    return [];
+  }
+
+  override match(options: FeatureOptions) {
+    return super.match(options) || GROUPS.includes(options.activityGroup ?? "");
+  }
+
+  getAssets() {
+    return this.assets;
+  }
+
+  newLineForActivityDocument() {
+    return undefined;
+  }
+
+  override newLine(document: FeedDocument): FeatureLine | null {
+    if (document.type !== "trail") return null;
+    const { data, options } = document;
+    const presenter = new ActivityLinePresenter({
+      app: this.getApp(),
+      activityRecord: data,
+      title: "",
+      assets: this.assets,
+      documentOptions: { ...options, showTrace: true, showArrow: false, highlighted: options?.onWatch },
+      featureOptions: { metricTypes: ["trail_distance"] },
+    });
+    return { ui: presenterAndView(presenter, ActivityLineView), hasDetails: true, testId: "Trail Line" };
+  }
+
+  override openDetailsPage(document: FeedDocument) {
+    if (document.type !== "trail") return false;
+    const { name, lightIcon } = this.assets;
+    getUi(this.getApp()).startScreen("TrailsDetailView", { document, title: name, iconAsset: lightIcon });
+    return true;
+  }
+}
+
+export const newTrailFeature = ({ app }: { app: AppImpl }) => new TrailFeature(app);
