@@ -45,3 +45,10 @@ export const trailOnWatch = async (app: AppImpl) => {
   app.getTrailsManager().trails();
   return firstFound(query, ({ [StoreManagerKeys.Trails]: trails }) => trails?.selected_trails[0]);
 };
+
+/** Golf is told only to who names the sports to leave out. */
+export const ultimateRoundOf = (app: AppImpl) =>
+  firstFound(
+    app.getInsights().queryInsights({ activityTypes: [] }),
+    (insights) => insights.find(({ ultimateRounds }) => ultimateRounds?.length)?.ultimateRounds?.[0],
+  );

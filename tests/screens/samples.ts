@@ -1,7 +1,7 @@
 import { type AppImpl, newKinetraTrailDocument } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
-import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch } from "./records";
+import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch, ultimateRoundOf } from "./records";
 
 /*
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
@@ -39,5 +39,6 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
     const { name, lightIcon } = findActivityFeature(app, trail.activity_type_id_hx)!.getAssets();
     return { document: newKinetraTrailDocument(trail, { onWatch: true }), title: name, iconAsset: lightIcon };
   },
+  UltimateRoundView: async (app) => ({ ultimateRound: await ultimateRoundOf(app) }),
   InsightDetailView: async (app) => ({ insight: await insightOf(app, "steps_sum") }),
 };

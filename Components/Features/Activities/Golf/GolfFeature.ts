@@ -10,6 +10,7 @@ import golf from "@phosphor-icons/core/assets/regular/golf.svg?raw";
 import type { ActivityAssets, MapType } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { LineOptions } from "@ui/FeatureComponent";
+import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { Theme } from "@ui/Theme/Theme";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
@@ -18,6 +19,13 @@ import { medal, sportPictures } from "../Sports/sportPictures";
 import { golfPictures } from "./Pictures/golfPictures";
 import { getMapMarkedPath, getMapPins } from "./Round/golfMap";
 import { newRoundTables, newUltimateRoundTables } from "./Round/golfTables";
+
+declare module "@ui/Navigation/Screens" {
+  interface Screens {
+    /** The best that was played on each hole of a course. */
+    UltimateRoundView: { ultimateRound: UltimateRound };
+  }
+}
 
 export class GolfFeature extends BaseActivityFeature {
   readonly getMapPins = getMapPins;
@@ -37,6 +45,18 @@ export class GolfFeature extends BaseActivityFeature {
       ...sportPictures({ drawing: golf }),
       goldIcon: medal(golf, Theme.colors.medalColors.gold),
       placeholder: golfPictures.golf,
+    };
+  }
+
+  override routes(): RouteTable {
+    return {
+      UltimateRoundView: screen({
+        presenter: async () =>
+          (await import("./UltimateRound/UltimateRoundPresenter")).UltimateRoundPresenter,
+        view: async () => (await import("../Details/Views/PageView")).PageView,
+        analyticsId: "UltimateRound",
+      }),
+      ...super.routes(),
     };
   }
 

@@ -1,6 +1,8 @@
 import type { LineMetric } from "@features/Activities/Common/Line/ActivityLineView";
+import { getUltimateRoundMetrics } from "@features/Activities/Golf/UltimateRound/getUltimateRoundFooter";
 import { ActivityTypeConsts, type UltimateRound } from "@framework";
 import { type ActivityAssets, findActivityFeature } from "@ui/ActivityFeature";
+import { getUi } from "@ui/getUi";
 import { BaseInsightTilePresenter } from "./BaseInsightTilePresenter";
 
 export type UltimateRoundsTileProps = {
@@ -27,11 +29,11 @@ export class UltimateRoundsTilePresenter extends BaseInsightTilePresenter<Ultima
       this.app.strings();
     const { ultimateRounds = [] } = this.insight;
     return {
-      ultimateRoundDetails: ultimateRounds.flatMap((ultimateRound) => {
-        const ultimateRoundMetrics = this.scoresOf(ultimateRound);
-        const ultimateRoundTitle = ultimateRound.courseName;
-        return ultimateRoundMetrics ? { ultimateRoundTitle, ultimateRoundMetrics, ultimateRound } : [];
-      }),
+      ultimateRoundDetails: ultimateRounds.map((ultimateRound) => ({
+        ultimateRoundTitle: ultimateRound.courseName,
+        ultimateRoundMetrics: getUltimateRoundMetrics(this.app, ultimateRound),
+        ultimateRound,
+      })),
       ultimateRoundSubtitle: golf_ultimate_round_label,
       assets: findActivityFeature(this.app, ActivityTypeConsts.golf.activityId)?.getAssets(),
       showExplainPane: ultimateRounds.length <= FEW,
@@ -41,15 +43,6 @@ export class UltimateRoundsTilePresenter extends BaseInsightTilePresenter<Ultima
     };
   }
 
-  private scoresOf({ totalScore, coursePar }: UltimateRound): LineMetric[] | undefined {
-    const metrics = this.app.getMetrics();
-    const [par, score] = [metrics.getMetricForType("golf_par"), metrics.getMetricForType("golf_score")];
-    if (!par || !score) return;
-    return [
-      { metricType: "golf_par", ...par.formatValue(totalScore - Number(coursePar)) },
-      { metricType: "golf_score", ...score.formatValue(totalScore) },
-    ];
-  }
-
-  private readonly open = (_round: UltimateRound) => {};
+  private readonly open = (ultimateRound: UltimateRound) =>
+    getUi(this.app).startScreen("UltimateRoundView", { ultimateRound });
 }

@@ -16,16 +16,9 @@ type PageMenuParts = {
   onToggleMap(): void;
 };
 
-function getMapEntry({ app, activity, mapState, mapType, onToggleMap }: PageMenuParts): PageMenuEntry | null {
+/** To the map's other look. */
+export function getToggleMapEntry(app: AppImpl, mapType: MapType, onToggleMap: () => void): PageMenuEntry {
   const strings = app.strings();
-  if (mapState === "unavailable")
-    return {
-      text: strings.activity__context_menu__view_map_online,
-      icon: detailsPictures.ic_map_gray,
-      testID: "ContextMenuItemViewMapOnWeb",
-      choose: () => LinkProvider.openURL(app.getWebConnector().getActivityWebUrl(activity)),
-    };
-  if (mapState !== "ready") return null;
   const [text, icon, testID] =
     mapType === "satellite"
       ? [strings.activity__context_menu__map, detailsPictures.ic_map_gray, "ContextMenuItemMap"]
@@ -35,6 +28,17 @@ function getMapEntry({ app, activity, mapState, mapType, onToggleMap }: PageMenu
           "ContextMenuItemSatellite",
         ];
   return { text, icon, testID, choose: onToggleMap };
+}
+
+function getMapEntry({ app, activity, mapState, mapType, onToggleMap }: PageMenuParts): PageMenuEntry | null {
+  if (mapState === "unavailable")
+    return {
+      text: app.strings().activity__context_menu__view_map_online,
+      icon: detailsPictures.ic_map_gray,
+      testID: "ContextMenuItemViewMapOnWeb",
+      choose: () => LinkProvider.openURL(app.getWebConnector().getActivityWebUrl(activity)),
+    };
+  return mapState === "ready" ? getToggleMapEntry(app, mapType, onToggleMap) : null;
 }
 
 /** What can be done with an activity. */

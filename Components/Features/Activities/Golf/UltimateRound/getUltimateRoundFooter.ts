@@ -1,6 +1,7 @@
 import type { LineMetric } from "@features/Activities/Common/Line/ActivityLineView";
 import { type ActivityRecord, type AppImpl, substituteKey, type UltimateRound } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
+import { getUi } from "@ui/getUi";
 
 /** Score against par, and score. */
 export const getScoreMetrics = (app: AppImpl, toPar: number, score: number): LineMetric[] =>
@@ -28,5 +29,9 @@ export function getUltimateRoundFooter(app: AppImpl, activity: ActivityRecord, r
     ultimateRoundThisRoundTitle: strings.golf_activity_detail_page__this_round_footer_title,
     ultimateRoundThisRoundMetrics: getScoreMetrics(app, score - Number(activity.course_par), score),
     ultimateRoundAssets: findActivityFeature(app, activity.activity_type_id_hx)?.getAssets(),
+    onShowUltimateRound() {
+      getUi(app).startScreen("UltimateRoundView", { ultimateRound: round });
+      app.getAnalytics().trackEventDetails("GolfDetails", "Enter", { label: "UltimateRound", value: 0 });
+    },
   };
 }

@@ -55,7 +55,8 @@ export class KinetraMetricGrid extends PureComponent<KinetraMetricGridProps, { w
     return (
       <>
         {metrics.map((metric, index) => (
-          <View key={metric.label} style={{ width }}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: two values can share a label
+          <View key={index} style={{ width }}>
             {this.renderMetric(metric, index)}
           </View>
         ))}

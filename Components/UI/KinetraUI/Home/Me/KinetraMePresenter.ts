@@ -1,4 +1,12 @@
-import { type AppImpl, type DeviceRecord, newDeviceDocument } from "@framework";
+import {
+  type AppImpl,
+  type DeviceRecord,
+  type FeedDocument,
+  newDeviceDocument,
+  newKinetraTrailDocument,
+  StoreManagerKeys,
+  type Trails,
+} from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
@@ -9,6 +17,7 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
   private readonly queries = new OpenQueries();
   /** By connector. */
   private readonly devices = new Map<string, DeviceRecord[]>();
+  private trails: Trails | null = null;
   private view: ViewBinding<KinetraMeProps> | null = null;
 
   constructor({ app }: { app: AppImpl }) {
@@ -33,6 +42,9 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
       goalsLabel: strings.manage_page__manage_goals_title,
       goalsDescription: strings.manage_page__manage_goals_subtitle,
       onGoals: this.onGoals,
+      trails: this.trailSections(),
+      newTrailLine: this.newTrailLine,
+      onTrail: this.openTrail,
       signOutLabel: strings.account_settings_page__signout,
       onSignOut: this.onSignOut,
     };
@@ -43,14 +55,43 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
     for (const connector of this.app.getConnectors())
       this.queries.follow(connector.query(), ({ paired }) => {
         this.devices.set(connector.getIdentifier(), paired);
-        this.view?.updatePresentedData(this.presentedData());
+        this.present();
       });
+    const trails = this.app.getTrailsManager();
+    this.queries.follow(trails.queryTrails(), ({ [StoreManagerKeys.Trails]: stored }) => {
+      this.trails = stored ?? null;
+      this.present();
+    });
+    if (this.app.getWebConnector().getStatus() === "loggedIn") trails.trails();
   }
 
   viewWillNotUpdate() {
     this.view = null;
     this.queries.closeAll();
   }
+
+  private present() {
+    this.view?.updatePresentedData(this.presentedData());
+  }
+
+  private trailSections() {
+    const { trails_synced_title, trails_archived_title } = this.app.strings();
+    const { selected_trails = [], unselected_trails = [] } = this.trails ?? {};
+    const section = (title: string, trails: typeof selected_trails, onWatch: boolean) => ({
+      title: title.toUpperCase(),
+      documents: trails.map((trail) => newKinetraTrailDocument(trail, { onWatch })),
+    });
+    return [
+      section(trails_synced_title, selected_trails, true),
+      section(trails_archived_title, unselected_trails, false),
+    ].filter(({ documents }) => documents.length > 0);
+  }
+
+  private newTrailLine = (document: FeedDocument) =>
+    getUi(this.app).getResolver().resolveActivitiesLine(document);
+
+  private openTrail = (document: FeedDocument) =>
+    getUi(this.app).getResolver().resolveOpenDetailsPage(document);
 
   private openSettings(device: DeviceRecord) {
     const ui = getUi(this.app);

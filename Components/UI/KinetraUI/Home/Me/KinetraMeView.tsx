@@ -1,3 +1,4 @@
+import type { FeedDocument } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
@@ -5,9 +6,12 @@ import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
+import type { FeatureLine } from "@ui/FeatureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { ActivityRow } from "../Activities/Rows/ActivityRow";
+import { SectionHeader } from "../Activities/Rows/SectionHeader";
 
 type Device = { id: string; name: string; status?: PresenterAndView; onPressed(): void };
 
@@ -20,6 +24,9 @@ export type KinetraMeProps = {
   goalsLabel: string;
   goalsDescription: string;
   onGoals(): void;
+  trails: { title: string; documents: FeedDocument[] }[];
+  newTrailLine(document: FeedDocument): FeatureLine | undefined;
+  onTrail(document: FeedDocument): void;
   signOutLabel: string;
   onSignOut(): void;
 };
@@ -30,6 +37,20 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
       <KinetraLabel style={styles.name}>{name}</KinetraLabel>
       {status && <Presented presenter={status.presenter} presentedComponent={status.presentedViewClass} />}
     </KinetraButton>
+  );
+
+  private renderTrails = ({ title, documents }: KinetraMeProps["trails"][number]) => (
+    <View key={title}>
+      <SectionHeader title={title} index={-1} />
+      {documents.map((document) => (
+        <ActivityRow
+          key={document.id}
+          document={document}
+          line={this.props.newTrailLine(document)}
+          onSelect={this.props.onTrail}
+        />
+      ))}
+    </View>
   );
 
   override render() {
@@ -56,6 +77,7 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
             testID="Goals"
             onItemClicked={this.props.onGoals}
           />
+          {this.props.trails.map(this.renderTrails)}
           <KinetraListItem title={signOutLabel} action="click" testID="Sign out" onItemClicked={onSignOut} />
         </ScrollView>
       </View>

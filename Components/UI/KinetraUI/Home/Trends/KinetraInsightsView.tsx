@@ -39,7 +39,6 @@ const Tile = memo(
   (old, next) => !old.document.hasChanged(old.document, next.document),
 );
 
-const ignore = () => {};
 const AtOnce = 12;
 
 /** Tiles by sport and area, over the filter. */
@@ -57,7 +56,7 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
   };
 
   private readonly renderHeader = ({ section }: { section: TrendsSection }) => (
-    <SectionHeader title={section.key} index={this.props.sections.indexOf(section)} onShown={ignore} />
+    <SectionHeader title={section.key} index={this.props.sections.indexOf(section)} />
   );
 
   override render() {

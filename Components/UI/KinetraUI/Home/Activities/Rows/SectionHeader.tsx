@@ -6,10 +6,10 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SECTION_HEADER_HEIGHT } from "./itemOffsets";
 
-type Props = { title: string; index: number; onShown(index: number): void };
+type Props = { title: string; index: number; onShown?(index: number): void };
 
 export function SectionHeader({ title, index, onShown }: Props) {
-  useEffect(() => onShown(index), [onShown, index]);
+  useEffect(() => onShown?.(index), [onShown, index]);
   return (
     <View {...testProps(`SectionHeader${index}`)} style={[styles.bar, index === 0 && styles.first]}>
       <KinetraLabel role={title ? "heading" : undefined} style={styles.title}>

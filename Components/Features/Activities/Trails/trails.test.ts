@@ -1,0 +1,21 @@
+import { newActivity, newTestTab } from "@features/Activities/newTestTab";
+import { newKinetraTrailDocument } from "@framework";
+import { expect, test, vi } from "vitest";
+import { TrailsDetailPresenter } from "./TrailsDetailPresenter";
+
+test("a trail that the watch cannot take is taken back, and said to be", async () => {
+  const syncTrails = vi.fn(async () => false);
+  const { app } = newTestTab({
+    prepare: (one) => Object.assign(one, { getTrailsManager: () => ({ syncTrails }) }),
+  });
+  const trail = newActivity(101, "2026-06-01T10:00:00+00:00");
+  const document = newKinetraTrailDocument(trail, { onWatch: false });
+  const presenter = new TrailsDetailPresenter({ app, document, title: "Trail", iconAsset: {} as never });
+  const watch = () => presenter.presentedData().summary.watchSwitch!;
+  watch().onToggled();
+  watch().onToggled();
+  expect(watch()).toMatchObject({ isOn: true, isBusy: true, title: "On your watch" });
+  await vi.waitFor(() => expect(watch()).toMatchObject({ isOn: false, isBusy: false }));
+  expect(watch().subtitle).toBe(app.strings().edit_failed);
+  expect(syncTrails.mock.calls).toEqual([[trail.id, true]]);
+});
