@@ -55,7 +55,7 @@ export const tutorialPictures = {
       at(84, 24, sign(run, PURPLE, 60)),
   ),
   vantaro_tutorial_step5_1: page(
-    at(-30, 24, sign(walk, GREEN, 62)) + at(62, 88, flag()) + at(96, 62, sign(heart, BLUE, 24)),
+    at(-30, 24, sign(walk, GREEN, 62)) + at(48, 88, flag()) + at(96, 62, sign(heart, BLUE, 24)),
   ),
   vantaro_tutorial_step5_2: page(
     at(-62, 24, bubble(58, PURPLE)) +

@@ -1,0 +1,77 @@
+import { RootExtensions } from "@ui/Root/RootExtensions";
+import { useReducer, useState } from "react";
+import { View } from "react-native";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { KinetraFitScoreGraph } from "./KinetraFitScoreGraph";
+
+const days = ["A", "B", "C", "D", "E", "F", "G"].map((day) => ({ longDay: day, day, shortDay: day }));
+const zones = (["inactive", "active", "improving", "overdrive"] as const).map((type) => ({
+  type,
+  label: type,
+  subLabel: "",
+}));
+
+type Props = { values: number[]; isOnPage?: boolean; visible?: boolean; onLeft?(): void; onRest?(): void };
+
+function Phone({ values, isOnPage = true, visible = true, onLeft, onRest = () => {} }: Props) {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  const [extensions] = useState(() => new RootExtensions(draw));
+  return (
+    <View style={{ position: "absolute", inset: 0 }}>
+      {isOnPage && (
+        <KinetraFitScoreGraph
+          days={days}
+          today="Today"
+          values={values}
+          formattedValues={values.map((value) => `${value} points`)}
+          zones={zones}
+          visible={visible}
+          isShowBubbles
+          rootExtensionManager={extensions}
+          animationsCompleteCallback={onLeft}
+          onBubbleTapped={() => {}}
+          onSetFinalBubblesXY={onRest}
+        />
+      )}
+      {extensions.all().map(({ extension, state }) => extension.renderRootExtension(state))}
+    </View>
+  );
+}
+
+const WEEK = [10, 20, 30, 40, 50, 60, 470];
+const today = page.getByText("470 points");
+
+test("the page can be left before the week is known, and half-way through the rise", async () => {
+  const onLeft = vi.fn();
+  const { rerender } = await render(<Phone values={[]} />);
+  await rerender(<Phone values={[]} visible={false} onLeft={onLeft} />);
+  await expect.poll(() => onLeft.mock.calls.length).toBe(1);
+
+  await rerender(<Phone values={WEEK} />);
+  await expect.element(today).toBeInTheDocument();
+  await rerender(<Phone values={WEEK} visible={false} onLeft={onLeft} />);
+  await expect.poll(() => onLeft.mock.calls.length).toBe(2);
+  await expect.element(today).not.toBeInTheDocument();
+});
+
+test("today's bubble goes with the graph, and whoever waits for its end is told", async () => {
+  const onLeft = vi.fn();
+  const { rerender } = await render(<Phone values={WEEK} />);
+  await expect.element(today).toBeInTheDocument();
+  await rerender(<Phone values={WEEK} visible={false} onLeft={onLeft} />);
+  await rerender(<Phone values={WEEK} isOnPage={false} />);
+  expect(onLeft).toHaveBeenCalledOnce();
+  await expect.element(today).not.toBeInTheDocument();
+});
+
+test("the bubbles come to rest in day order", async () => {
+  const onRest = vi.fn();
+  await render(<Phone values={WEEK} onRest={onRest} />);
+  await expect.poll(() => onRest.mock.calls.length, { timeout: 8000 }).toBe(1);
+  const [placements] = onRest.mock.calls[0] as [{ xy: { x: number }; data: { value: number } }[]];
+  expect(placements.map(({ data }) => data.value)).toEqual(WEEK);
+  const across = placements.map(({ xy }) => xy.x);
+  expect(across).toEqual([...across].sort((a, b) => a - b));
+});
