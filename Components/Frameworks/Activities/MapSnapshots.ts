@@ -32,17 +32,18 @@ export class MapSnapshots {
   async put(id: string, path: string) {
     try {
       await this.collection().insertOrUpdate([{ id, uri: nameOf(path) }]);
-      void this.removeFiles(await this.collection().all());
+      void this.removeFiles(() => this.collection().all());
     } catch (error) {
       debug(`Error while caching map snapshot for ${id}: ${error}`);
     }
   }
 
-  async removeFiles(except: MapSnapshotRecord[] = []) {
+  async removeFiles(getKept = async (): Promise<MapSnapshotRecord[]> => []) {
     const { folder, prefix } = this.place();
-    const kept = new Set(except.map(({ uri }) => uri));
     try {
+      // The other way round, a picture that is just being put would look unknown.
       const names = await files.list(folder);
+      const kept = new Set((await getKept()).map(({ uri }) => uri));
       const unknown = names.filter((name) => name.startsWith(prefix) && !kept.has(name));
       await Promise.all(unknown.map((name) => files.remove(`${folder}/${name}`)));
     } catch (error) {

@@ -1,14 +1,12 @@
-import type OlMap from "ol/Map";
 import type VectorSource from "ol/source/Vector";
 import { createContext } from "react";
 import type { LatLng } from "../types";
 
 type Surface = {
-  map: OlMap;
   lines: VectorSource;
-  /** What is across the date line from here is drawn on this side. */
-  centre?: LatLng;
+  /** Markers are placed from here, and what is across the date line is drawn on this side. */
+  centre: LatLng;
 };
 
-/** The map that lines and markers are drawn on. */
+/** What lines and markers are drawn on. */
 export const MapContext = createContext<Surface | null>(null);

@@ -12,7 +12,10 @@ import { MapContext } from "./MapContext";
 import { animateTo, getRegion, show } from "./movement";
 import { takePicture, whenDrawn, writePicture } from "./picture";
 import { createTiles } from "./tiles";
+import { useSheet } from "./useSheet";
 import { useTouch } from "./useTouch";
+
+const NOWHERE = { latitude: 0, longitude: 0 };
 
 function createMap() {
   const view = new OlView({ center: [0, 0], zoom: 0, maxZoom: 20, enableRotation: false });
@@ -28,7 +31,9 @@ export function MapView(props: MapViewProps) {
   const isHeld = props.region !== undefined;
   const { address, attribution } = settings.mapTiles[provider][mapType];
   const tiles = useMemo(() => (address ? createTiles(address) : undefined), [address]);
-  const surface = useMemo(() => ({ map, lines, centre: region }), [map, lines, region]);
+  const centre = region ?? NOWHERE;
+  const surface = useMemo(() => ({ lines, centre }), [lines, centre]);
+  const sheet = useSheet(map, centre);
   const frame = useRef<View>(null);
   const latest = useRef(props);
   latest.current = props;
@@ -72,7 +77,7 @@ export function MapView(props: MapViewProps) {
 
   return (
     <View ref={frame} style={style} testID={testID}>
-      <MapContext value={surface}>{children}</MapContext>
+      <MapContext value={surface}>{createPortal(children, sheet)}</MapContext>
       {tiles &&
         createPortal(<Text style={styles.attribution}>{attribution}</Text>, map.getOverlayContainer()!)}
     </View>

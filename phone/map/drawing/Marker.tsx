@@ -1,35 +1,37 @@
-import Overlay from "ol/Overlay";
-import { useContext, useLayoutEffect, useState } from "react";
-import { createPortal } from "react-dom";
-import { Image, View } from "react-native";
-import type { MarkerProps } from "../types";
+import { useContext, useLayoutEffect, useRef } from "react";
+import { Image } from "react-native";
+import type { MarkerProps, OnMapPress } from "../types";
 import { MapContext } from "./MapContext";
 import { isPlace, toPoint } from "./region";
 
 const CENTRE = { x: 0.5, y: 0.5 };
 
-export function Marker({ coordinate, anchor = CENTRE, opacity, image, onPress, children }: MarkerProps) {
-  const { map, centre } = useContext(MapContext)!;
-  const [marker] = useState(() => new Overlay({ element: document.createElement("div"), stopEvent: false }));
+const presses = new WeakMap<Element, OnMapPress>();
 
+export function findMarkerPress(target: Element | null): OnMapPress | undefined {
+  return target ? (presses.get(target) ?? findMarkerPress(target.parentElement)) : undefined;
+}
+
+/** Stays where it is on the sheet while the map is dragged; the map's scale places it anew. */
+export function Marker({ coordinate, anchor = CENTRE, opacity, image, onPress, children }: MarkerProps) {
+  const { centre } = useContext(MapContext)!;
+  const marker = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    map.addOverlay(marker);
-    return () => void map.removeOverlay(marker);
-  }, [map, marker]);
-  useLayoutEffect(() => {
-    marker.setPosition(isPlace(coordinate) ? toPoint(coordinate, centre) : undefined);
-    marker.set("onPress", onPress && (() => onPress({ nativeEvent: { coordinate } })));
+    if (onPress) presses.set(marker.current!, () => onPress({ nativeEvent: { coordinate } }));
+    else presses.delete(marker.current!);
   });
 
-  return createPortal(
-    <View
-      style={{
-        opacity,
-        transform: [{ translateX: `${-100 * anchor.x}%` }, { translateY: `${-100 * anchor.y}%` }],
-      }}
+  const [x0, y0] = toPoint(centre);
+  const [x, y] = toPoint(coordinate, centre);
+  const shift = `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`;
+  const place = `translate(calc(var(--scale) * ${x - x0}px), calc(var(--scale) * ${y0 - y}px))`;
+  return (
+    <div
+      ref={marker}
+      hidden={!isPlace(coordinate)}
+      style={{ position: "absolute", width: "max-content", opacity, transform: `${place} ${shift}` }}
     >
       {image ? <Image source={image} /> : children}
-    </View>,
-    marker.getElement()!,
+    </div>
   );
 }

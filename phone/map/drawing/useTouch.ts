@@ -5,20 +5,16 @@ import type OlMap from "ol/Map";
 import { unByKey } from "ol/Observable";
 import { useLayoutEffect } from "react";
 import type { MapViewProps, OnMapPress } from "../types";
+import { findMarkerPress } from "./Marker";
 import { toLatLng } from "./region";
 
 /** How far beside a line a finger still presses it. */
 const FINGER = 8;
 
 /** What lies under the finger: a marker or a line. */
-function findPress(map: OlMap, pixel: number[], target: Node): OnMapPress | undefined {
-  const marker = map
-    .getOverlays()
-    .getArray()
-    .find((overlay) => overlay.getElement()!.contains(target));
-  if (marker) return marker.get("onPress");
-  return map.forEachFeatureAtPixel(pixel, (line) => line.get("onPress"), { hitTolerance: FINGER });
-}
+const findPress = (map: OlMap, pixel: number[], target: Element): OnMapPress | undefined =>
+  findMarkerPress(target) ??
+  map.forEachFeatureAtPixel(pixel, (line) => line.get("onPress"), { hitTolerance: FINGER });
 
 type Touch = Pick<MapViewProps, "scrollEnabled" | "zoomEnabled" | "onPress">;
 
@@ -38,7 +34,7 @@ export function useTouch(map: OlMap, { scrollEnabled = true, zoomEnabled = true,
   useLayoutEffect(() => {
     // Where two presses zoom, one has to wait for the other.
     const press = map.on(zoomEnabled ? "singleclick" : "click", ({ pixel, coordinate, originalEvent }) => {
-      const pressed = findPress(map, pixel, originalEvent.target as Node) ?? onPress;
+      const pressed = findPress(map, pixel, originalEvent.target as Element) ?? onPress;
       pressed?.({ nativeEvent: { coordinate: toLatLng(coordinate) } });
     });
     return () => unByKey(press);

@@ -4,9 +4,13 @@ import { newTestApp } from "@tests/newTestApp";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFullMap, type KinetraFullMapProps } from "@ui/Controls/Maps/KinetraFullMap";
 import { KinetraRunThumbnail } from "@ui/Controls/Maps/KinetraRunThumbnail";
-import { KinetraStaticMap, type KinetraStaticMapProps } from "@ui/Controls/Maps/KinetraStaticMap";
-import { useState } from "react";
-import { View } from "react-native";
+import {
+  KinetraStaticMap,
+  type KinetraStaticMapProps,
+  type StaticMapHandle,
+} from "@ui/Controls/Maps/KinetraStaticMap";
+import { useRef, useState } from "react";
+import { Image, View } from "react-native";
 import type { Example } from "../Example";
 import { findActivity } from "../sampleActivities";
 
@@ -53,6 +57,24 @@ function FullMap({ kind, ...props }: { kind: Kind } & Partial<KinetraFullMapProp
   );
 }
 
+/** The map itself is not seen. */
+function MapPicture({ kind }: { kind: Kind }) {
+  const map = useRef<StaticMapHandle>(null);
+  const [uri, setUri] = useState<string>();
+  const takePicture = async () => setUri(await map.current?.getRef()?.takeSnapshot({}));
+  return (
+    <View>
+      <StaticMap
+        kind={kind}
+        ref={map}
+        onMapReady={takePicture}
+        style={{ position: "absolute", opacity: 0 }}
+      />
+      <Image source={{ uri }} style={size} />
+    </View>
+  );
+}
+
 const Trace = () => (
   <KinetraRunThumbnail width={64} height={64} strokeColor="#08b26b" pathData={getRoute(run).path} />
 );
@@ -73,6 +95,7 @@ export const examples: Example[] = [
     ),
   },
   { name: "KinetraFullMap of a ski day", element: <FullMap kind={ski} mapType="terrain" /> },
+  { name: "picture of a KinetraStaticMap", element: <MapPicture kind={run} /> },
   {
     name: "KinetraRunThumbnail",
     element: (

@@ -1,8 +1,9 @@
 import { newTestApp } from "@tests/newTestApp";
-import type { StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
-import { Component } from "react";
+import { KinetraStaticMap, type StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
+import { Component, type ComponentType } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
+import { files } from "#phone/files";
 import { RootExtensions } from "../Root/RootExtensions";
 import { KinetraMapSnapshotManager } from "./KinetraMapSnapshotManager";
 import type { MapSnapshotProps, StaticMapProps } from "./MapSnapshotProps";
@@ -39,7 +40,7 @@ class ReadyMap extends TestMap {
   }
 }
 
-async function start(staticMap = TestMap) {
+async function start(staticMap: ComponentType<StaticMapProps> = TestMap) {
   const cache = new Map<string, string>();
   const app = newTestApp({
     getActivityManager: () => ({
@@ -92,4 +93,24 @@ test("a waiting request is replaced by a newer one and can be cancelled", async 
   expect(first).toHaveBeenCalledOnce();
   expect(replaced).not.toHaveBeenCalled();
   expect(cancelled).not.toHaveBeenCalled();
+});
+
+test("one real map draws every route anew", async () => {
+  const { manager } = await start(KinetraStaticMap);
+  const route = (id: string, lat: number): MapSnapshotProps => ({
+    ...map(id),
+    boundingBox: { north_east: { lat: 52 + lat, lng: 5.1 }, south_west: { lat: 52, lng: 5 } },
+    path: [
+      [0, { lat: 52, lng: 5 }],
+      [1, { lat: 52 + lat, lng: 5.1 }],
+    ],
+  });
+  const got: string[] = [];
+  for (const props of [route("a", 0.1), route("b", 0.02), route("c", 0.1)])
+    void manager.requestMapSnapshot(props, (path) => got.push(path));
+  await vi.waitFor(() => expect(got).toHaveLength(3), 15_000);
+  const [a, b, c] = await Promise.all(got.map(async (path) => String(await files.readBytes(path))));
+  expect(a === c).toBe(true);
+  expect(a === b).toBe(false);
+  await Promise.all(got.map(files.remove));
 });
