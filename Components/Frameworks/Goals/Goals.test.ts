@@ -89,7 +89,8 @@ function newUnreadWorld({
       {},
       {},
     );
-  const preferences = newQueryable({ weekStartDay: "monday" }, "preferences");
+  // The default of a profile that has not come: the weeks may still begin on the day of the language.
+  const preferences = newQueryable({ weekStartDay: "sunday" }, "preferences");
   const app = newTestApp({
     getFeaturesByOptions: (options: FeatureOptions) => SPORTS.filter((sport) => sport.match(options)),
     getUserPreferences: () => preferences.getState(),

@@ -159,15 +159,16 @@ export class Goals extends BaseComponent {
     }, dayjs().endOf("day").diff() + 1);
   }
 
-  /** This week's values are others when the week begins on another day. */
+  /** This week's values are others when the week begins on another day: until the profile comes, on the language's. */
   private renewWithWeek() {
-    let firstDay = this.getApp().getUserPreferences().weekStartDay;
+    const getFirstDay = () => dayjs().startOf("week").day();
+    let firstDay = getFirstDay();
     this.getApp()
       .getUserPreferencesQuery()
       .observe({
-        changed: ({ weekStartDay }) => {
-          if (weekStartDay === firstDay) return;
-          firstDay = weekStartDay;
+        changed: () => {
+          if (getFirstDay() === firstDay) return;
+          firstDay = getFirstDay();
           this.tracked.setState({});
         },
       });

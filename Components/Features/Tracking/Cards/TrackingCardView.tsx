@@ -46,7 +46,13 @@ export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => (
               shape={index === 0 ? "circle" : "heptagon"}
             >
               <View style={styles.middle}>
-                <KinetraQuantity isVertical value={value} unit={unit} style={styles.quantity} />
+                <KinetraQuantity
+                  isVertical
+                  value={value}
+                  unit={unit}
+                  style={styles.quantity}
+                  valueStyle={styles.value}
+                />
               </View>
             </KinetraGoal>
             <KinetraLabel style={styles.title}>{title}</KinetraLabel>
@@ -65,6 +71,7 @@ const styles = StyleSheet.create({
   ring: { width: SIZE, alignItems: "center" },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   quantity: { alignItems: "center" },
+  value: { fontSize: Math.round(0.16 * SIZE) },
   title: {
     marginTop: 12,
     fontFamily: KinetraFonts.getDefault().medium,
