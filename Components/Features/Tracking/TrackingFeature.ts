@@ -9,6 +9,7 @@ import {
   observeDismissedCards,
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
+import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent, FeatureLine } from "@ui/FeatureComponent";
 import { newTrackingCard } from "./Cards/newTrackingCard";
 import { goalScreens } from "./Goals/goalScreens";
@@ -16,6 +17,8 @@ import { isTrackingLine, LINE_HEIGHT, newTrackingLine } from "./Lines/newTrackin
 import { trackingPictures } from "./Pictures/trackingPictures";
 import { findOverdueMeasurement, newReminderCard } from "./Reminders/bodyReminder";
 import { newGetStartedCard } from "./Reminders/getStartedCard";
+import { YieldingCardPresenter } from "./Reminders/YieldingCardPresenter";
+import { YieldingCardView } from "./Reminders/YieldingCardView";
 
 /** Goals and tracked values in the feed and in lists. */
 export class TrackingFeature extends BaseComponent implements FeatureComponent {
@@ -63,7 +66,10 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
     const { device, dismissals } = this;
     const measured =
       "goal" in data && data.goal && findOverdueMeasurement({ app, goal: data.goal, device, dismissals });
-    return measured ? newReminderCard(app, measured) : newTrackingCard(app, document);
+    const newNextCard = () => newTrackingCard(app, document) ?? null;
+    if (!measured) return newNextCard();
+    const newCard = (onDismissed: () => void) => newReminderCard(app, measured, onDismissed);
+    return presenterAndView(new YieldingCardPresenter({ newCard, newNextCard }), YieldingCardView);
   }
 
   newLine(document: FeedDocument): FeatureLine | null {

@@ -12,6 +12,7 @@ import {
 import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
 import { newTestApp } from "@tests/newTestApp";
 import type { AssistiveCardData } from "@ui/Assistive";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { beforeEach, expect, test, vi } from "vitest";
 import { hideGetStarted, hideProgress } from "./Reminders/dismissals";
 import { newTrackingFeature } from "./TrackingFeature";
@@ -34,8 +35,13 @@ async function newTracking(daysSinceMeasured: number, hasBIA = true) {
   return { app, feature, cardFor };
 }
 
-const dataOf = (card: ReturnType<ReturnType<typeof newTrackingFeature>["newCard"]>) =>
-  card?.presenter.presentedData() as AssistiveCardData & { onContextMenuItemSelected?(index: number): void };
+type CardData = AssistiveCardData & { onContextMenuItemSelected?(index: number): void };
+
+/** Of what is drawn: a reminder lies in a card that can show another one. */
+function dataOf(card: PresenterAndView | null | undefined): CardData | undefined {
+  const data = card?.presenter.presentedData();
+  return data && "card" in data ? dataOf(data.card as PresenterAndView) : data;
+}
 
 test.each([
   ["fat four days ago", 4, "fat_percentage", true, "Time to measure"],
@@ -47,9 +53,11 @@ test.each([
   expect(dataOf(cardFor(type))?.title).toBe(title);
 });
 
-test("a reminder that was dismissed stays away until newer data have grown old", async () => {
+test("a reminder that is dismissed gives way to the goal, until newer data have grown old", async () => {
   const { app, cardFor } = await newTracking(5);
-  dataOf(cardFor("fat_percentage"))?.onContextMenuItemSelected?.(0);
+  const card = cardFor("fat_percentage");
+  dataOf(card)?.onContextMenuItemSelected?.(0);
+  expect(dataOf(card)?.title).toBe("Body Fat");
   await vi.waitFor(() => expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Body Fat"));
   Object.assign(app, { getGoals: () => ({ getTimeOfLastData: () => dayjs().subtract(4, "day") }) });
   expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Time to measure");

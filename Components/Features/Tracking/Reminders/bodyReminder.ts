@@ -34,7 +34,7 @@ export function findOverdueMeasurement({ app, goal, device, dismissals }: Parts)
 }
 
 /** Once dismissed, it stays away until newer data have grown old. */
-export function newReminderCard(app: AppImpl, measured: Dayjs) {
+export function newReminderCard(app: AppImpl, measured: Dayjs, onDismissed: () => void) {
   const strings = app.strings();
   return newAssistiveCard(app, "TextBlock", {
     title: strings.body_composition_reminder_title,
@@ -42,6 +42,9 @@ export function newReminderCard(app: AppImpl, measured: Dayjs) {
     text: strings.body_composition_reminder_text,
     icon: metricPictures.fat.light,
     image: trackingPictures.graphic_body_reminder,
-    onCardDismissed: () => setCardShown(app, KIND, false, { value: measured.valueOf() }),
+    onCardDismissed() {
+      setCardShown(app, KIND, false, { value: measured.valueOf() });
+      onDismissed();
+    },
   });
 }

@@ -131,12 +131,14 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
     return { width: size.width, leftX, secondsPerPixel, slotWidth: size.width / timeUnitsPerPage };
   }
 
-  private scrollTo = (offset: number) => this.setState({ leftX: toLeftX(this.getScrolling(), offset) });
+  private scrollTo = (offset: number) => {
+    this.scale.schedule();
+    this.setState({ leftX: toLeftX(this.getScrolling(), offset) });
+  };
 
   private onDrag = (offset: number) => {
     this.stopGliding?.();
     this.toldOffset = offset;
-    this.scale.schedule();
     this.scrollTo(offset);
   };
 

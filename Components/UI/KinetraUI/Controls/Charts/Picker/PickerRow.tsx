@@ -46,9 +46,9 @@ export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: Picker
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", paddingHorizontal: 24, gap: 18 },
+  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", paddingLeft: 24, gap: 18 },
   dimmed: { opacity: 0.3 },
-  mirrored: { flexDirection: "row-reverse" },
+  mirrored: { flexDirection: "row-reverse", paddingLeft: 0, paddingRight: 24 },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
   value: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 28, color: "#ffffff" },
