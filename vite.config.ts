@@ -4,7 +4,7 @@ import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { symbolMap } from "./phone/files/symbolMap.ts";
 import { offline } from "./phone/offline/plugin.ts";
-import { findChromium } from "./scripts/chromium.mjs";
+import { findChromium } from "./scripts/browsers.mjs";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];

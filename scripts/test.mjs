@@ -1,16 +1,23 @@
 import { join } from "node:path";
-import { findChromium } from "./chromium.mjs";
+import { findChromium, findFirefox, findWebkitDriver } from "./browsers.mjs";
 import { installPackages } from "./install.mjs";
 import { run } from "./run.mjs";
 
-/** Debian has Chromium among its packages; elsewhere the user knows best. */
-function installChromium() {
+/** Debian has browsers among its packages; elsewhere the user knows best. */
+function install(name, ...packages) {
+  console.log(`There is no ${name} on PATH: installing the system's own…`);
   const [command, ...start] =
     process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "--non-interactive", "apt-get"];
   const apt = (...args) => run(command, [...start, ...args]);
   apt("update");
-  apt("install", "--yes", "--no-install-recommends", "chromium");
+  apt("install", "--yes", "--no-install-recommends", ...packages);
 }
+
+/** The app is taken through them as well, where they can be had. */
+const OTHER_BROWSERS = [
+  ["Firefox", findFirefox, "firefox-esr"],
+  ["WebKit", findWebkitDriver, "webkit2gtk-driver", "gir1.2-webkit2-4.1", "python3-gi", "xvfb", "xauth"],
+];
 
 const NO_CHROMIUM = `
 The tests need Chromium or Chrome, and it could not be installed from here. Install it
@@ -19,14 +26,16 @@ CHROMIUM=/path/to/chromium npm test`;
 
 installPackages();
 
-if (!findChromium() && !process.env.CHROMIUM) {
-  console.log("There is no Chromium on PATH: installing the system's own…");
-  installChromium();
-}
+if (!findChromium() && !process.env.CHROMIUM) install("Chromium", "chromium");
 const CHROMIUM = findChromium();
 if (!CHROMIUM) {
   console.error(process.env.CHROMIUM ? `CHROMIUM names no program: ${process.env.CHROMIUM}` : NO_CHROMIUM);
   process.exit(1);
+}
+
+for (const [name, find, ...packages] of OTHER_BROWSERS) {
+  if (!find()) install(name, ...packages);
+  if (!find()) console.log(`${name} cannot be had here: the app is not tried in it.`);
 }
 
 const steps = [

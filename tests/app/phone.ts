@@ -2,7 +2,7 @@ import { mkdtempSync, readlinkSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium } from "playwright-core";
-import { findChromium } from "../../scripts/chromium.mjs";
+import { findChromium } from "../../scripts/browsers.mjs";
 
 const ARGUMENTS = ["--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"];
 

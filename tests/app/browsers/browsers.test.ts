@@ -1,0 +1,61 @@
+import { startService } from "@service";
+import { test } from "vitest";
+import { findFirefox, findWebkitDriver } from "../../../scripts/browsers.mjs";
+import type { Browser } from "./Browser";
+import { startFirefox } from "./firefox";
+import { startWebkit } from "./webkit";
+
+type Engine = {
+  name: string;
+  program: string | undefined;
+  start(program: string): Promise<Browser>;
+  /** WebKit's port for Linux opens no file to a worker, so that a reload fetches everything again. */
+  forgetsDatabases?: boolean;
+};
+
+const ENGINES: Engine[] = [
+  { name: "Firefox", program: findFirefox(), start: startFirefox },
+  { name: "WebKit", program: findWebkitDriver(), start: startWebkit, forgetsDatabases: true },
+];
+const PASSWORD = "kinetra2024";
+const LONGEST_ROAD = 180_000;
+
+const named = (name: string) =>
+  `//*[@role="button" or @role="tab"][@aria-label="${name}" or normalize-space(.)="${name}"]`;
+
+async function findActivities(browser: Browser) {
+  await browser.press(named("Activities"));
+  await browser.find(`//*[@role="button"][contains(., "km")]`);
+}
+
+async function takeRoad({ program, start, forgetsDatabases }: Engine) {
+  const service = await startService({ port: 0, settings: { faults: [], password: PASSWORD } });
+  const browser = await start(program!);
+  const address = `${service.url}/?permissions=granted&language=en-GB`;
+  try {
+    await browser.open(address);
+    await browser.type(`//input[@type="email"]`, "runner@example.com");
+    await browser.type(`//input[@type="password"]`, PASSWORD);
+    await browser.press(named("Sign In"));
+    await findActivities(browser);
+
+    if (!forgetsDatabases) service.control({ services: false });
+    await browser.open(address);
+    await findActivities(browser);
+
+    service.control({ services: true });
+    await browser.press(named("Manage"));
+    await browser.press(named("Sign out"));
+    await browser.find(named("Sign In"));
+  } finally {
+    await browser.close();
+    await service.close();
+  }
+}
+
+for (const engine of ENGINES)
+  test.skipIf(!engine.program)(
+    `in ${engine.name}: sign in, see the activities, see them after a reload, sign out`,
+    () => takeRoad(engine),
+    LONGEST_ROAD,
+  );
