@@ -8,6 +8,10 @@ import { compareWeek } from "./cohorts";
 const weekOf = ({ start_datetime_user }: Activity) =>
   Math.floor((Date.parse(start_datetime_user.slice(0, 10)) / DAY + 3) / 7);
 
+/** It has nothing else to compare; before the week's first sport it alone tells of the week before. */
+const opensWeek = (activity: Activity) =>
+  isTracking(activity) && new Date(activity.start_datetime_user.slice(0, 10)).getUTCDay() === 1;
+
 const TOTALS = ["active_time_total", "distance_total", "steps_total", "metabolic_energy_total"] as const;
 
 function totalsByWeek(days: Activity[]) {
@@ -20,11 +24,11 @@ function totalsByWeek(days: Activity[]) {
   return weeks;
 }
 
-/** Each activity first tells how the last whole week before it compares with those of other people. */
+/** Each activity, and each Monday, first tells how the last whole week before it compares with those of other people. */
 export function addWeeks(account: Account, { athlete }: Owner) {
   const weeks = totalsByWeek(account.activities.filter(isTracking));
   for (const activity of account.activities) {
-    const { cohorts } = activity;
+    const cohorts = activity.cohorts ?? (opensWeek(activity) ? [] : undefined);
     const lastWeek = weeks.get(weekOf(activity) - 1);
     if (!cohorts || !lastWeek || cohorts.some(({ cohort }) => cohort === "week")) continue;
     activity.cohorts = [compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek), ...cohorts];

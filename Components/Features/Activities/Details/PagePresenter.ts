@@ -151,6 +151,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
   private getSummaryProps({ summary }: PageContent, feature: ActivityFeature | undefined) {
     const { app, stored } = this;
     const { activity, details, best, hasAutoPauses, arePointsCounted, ages, ultimateRound } = stored;
+    const cohorts = stored.isCompared ? stored.cohorts : null;
     const points = arePointsCounted ? summary : null;
     const start = activity.start_datetime_user;
     return {
@@ -159,7 +160,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
       summaryIcon: feature?.getAssets().lightIcon ?? this.parts.iconAsset,
       summaryMetrics: summary.values,
       summaryFooterDetails: details
-        ? this.getFooters(app, activity, best, hasAutoPauses, points, ages)
+        ? this.getFooters(app, activity, best, cohorts, hasAutoPauses, points, ages)
         : NO_FOOTERS,
       heroActivityMetric: summary.score,
       isVantaroEnabled: arePointsCounted,

@@ -1,4 +1,5 @@
 import {
+  type ActivityCohortRecord,
   type ActivityDetails,
   type ActivityRecord,
   type ActivityWorkout,
@@ -13,6 +14,7 @@ import {
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import { reachability } from "#phone/reachability";
+import { areCohortsAllowed } from "../Cohorts/CohortText";
 import {
   newUltimateRoundsGenerator,
   type UltimateRoundsGenerator,
@@ -33,6 +35,8 @@ export class StoredActivity {
   hasAutoPauses = false;
   arePointsCounted = false;
   ages: Ages = {};
+  cohorts: ActivityCohortRecord[] = [];
+  isCompared = false;
   /** Of the course, when others were played on it. */
   ultimateRound: UltimateRound | null = null;
 
@@ -88,6 +92,9 @@ export class StoredActivity {
     });
     queries.follow(app.getPersonalBests().queryPersonalBests(), (records) =>
       this.change({ best: records[id] ?? null }),
+    );
+    queries.follow(app.getActivityManager().queryActivityCohorts({ activity_id: id }), (cohorts) =>
+      this.change({ cohorts }),
     );
     queries.follow(app.getUserManager().query(), (user) => this.takeUser(user));
     queries.follow(app.getGoals().queryTracking(LATEST_FIT_AGE), ([series]) =>
@@ -166,6 +173,7 @@ export class StoredActivity {
     if (!content) return;
     const sport = findActivityFeature(this.app, this.activity.activity_type_id_hx)?.getActivityFullType();
     this.change({
+      isCompared: areCohortsAllowed(content),
       hasAutoPauses: Boolean(content.user_prefs?.auto_pauses_enabled?.[sport ?? ""]),
       ages: {
         ...this.ages,

@@ -1,3 +1,5 @@
+import type { CohortText } from "@features/Activities/Cohorts/CohortText";
+import { findText } from "@features/Common/findText";
 import {
   type AppImpl,
   type Dayjs,
@@ -26,7 +28,6 @@ import {
   getPeriodLengthForInsight,
   type PeriodStarts,
 } from "../Rules/insightPeriods";
-import { findText } from "../Texts/findText";
 import { getHeadlineStringForInsight } from "../Texts/insightTexts";
 import { getPeriod } from "../Texts/periodLabels";
 import {
@@ -58,6 +59,7 @@ export type InsightDetailProps = SummaryGroups & {
   monthySummarySectionLabel: string;
   yearlySummarySectionLabel: string;
   onSelectSummaryMetric(cell: SummaryCell | null): void;
+  cohortData?: CohortText;
   documents: FeedDocument[];
   showActivitiesList: boolean;
   summaryTabName: string;
@@ -148,6 +150,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
       monthySummarySectionLabel: strings.insight_detail_page__metric_section_title_monthly,
       yearlySummarySectionLabel: strings.insight_detail_page__metric_section_title_yearly,
       onSelectSummaryMetric: this.selectSummary,
+      cohortData: producer.getCohortData(),
       documents: producer.getDocuments(),
       showActivitiesList: descriptor.showActivitiesList,
       summaryTabName: strings.insight_detail_page__summary_label.toUpperCase(),

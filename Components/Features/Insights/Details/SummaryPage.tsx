@@ -1,3 +1,4 @@
+import type { CohortText } from "@features/Activities/Cohorts/CohortText";
 import { KinetraFooter } from "@ui/Controls/Cards/KinetraFooter";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
@@ -71,11 +72,27 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
   );
 }
 
+const Cohort = ({ title, subtitle, quantity, icon, description }: CohortText) => (
+  <View style={[styles.section, styles.cohort]}>
+    <KinetraLabel role="heading" style={styles.cohortTitle}>
+      {title}
+    </KinetraLabel>
+    {icon ? <Image source={icon} /> : null}
+    {subtitle ? (
+      <KinetraLabel style={styles.number}>{subtitle}</KinetraLabel>
+    ) : (
+      <KinetraQuantity {...quantity} valueStyle={styles.number} unitStyle={styles.unit} />
+    )}
+    <KinetraLabel style={styles.description}>{description}</KinetraLabel>
+  </View>
+);
+
 type Props = Pick<
   InsightDetailProps,
   | "values"
   | "h1"
   | "dailyWeeklySummaryMetrics"
+  | "cohortData"
   | "monthlySummaryMetrics"
   | "monthySummarySectionLabel"
   | "yearlySummaryMetrics"
@@ -99,6 +116,7 @@ export const SummaryPage = ({ selected, onSelect, ...page }: Props) => (
       {page.h1 ? <KinetraLabel style={styles.headline}>{page.h1}</KinetraLabel> : null}
     </View>
     <Cells cells={page.dailyWeeklySummaryMetrics} {...{ selected, onSelect }} />
+    {page.cohortData ? <Cohort {...page.cohortData} /> : null}
     <Cells
       title={page.monthySummarySectionLabel}
       cells={page.monthlySummaryMetrics}
@@ -139,6 +157,9 @@ const styles = StyleSheet.create({
     color: "#ffffff",
     textAlign: "center",
   },
+  cohort: { alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  cohortTitle: { fontSize: 14, color: "#ffffff", textAlign: "center" },
+  description: { fontSize: 12, lineHeight: 18, color: "#c8c8c8", textAlign: "center" },
   heading: { marginBottom: 8, fontSize: 12, color: "#c8c8c8", textAlign: "center" },
   cells: { flexDirection: "row", flexWrap: "wrap" },
   cell: { minWidth: 160, flexBasis: "33%", flexGrow: 1, paddingVertical: 8 },

@@ -1,3 +1,4 @@
+import { findText } from "@features/Common/findText";
 import {
   type ActivityRecord,
   type AppImpl,
@@ -9,7 +10,6 @@ import {
   windowOfSplit,
 } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
-import { findText } from "./findText";
 import type { InsightTextOptions } from "./InsightTextOptions";
 import { monthName } from "./monthName";
 import type { MacroResult } from "./template";

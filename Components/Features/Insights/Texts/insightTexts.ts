@@ -1,3 +1,4 @@
+import { findText } from "@features/Common/findText";
 import {
   type AppImpl,
   FITAGE_MIN_VALUE,
@@ -7,7 +8,6 @@ import {
 } from "@framework";
 import { getFitAgeInsightBracket, getRealAge } from "../Rules/fitAge";
 import { primaryInfoOf } from "../Rules/insightPeriods";
-import { findText } from "./findText";
 import type { InsightTextOptions } from "./InsightTextOptions";
 import { renderInsightTemplate } from "./renderInsightTemplate";
 import { comparisonKeyBase, infoKey, type TextPart } from "./textKeys";

@@ -1,3 +1,4 @@
+import { findText } from "@features/Common/findText";
 import {
   type AppImpl,
   type ChangeType,
@@ -8,7 +9,6 @@ import {
   substituteValues,
 } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
-import { findText } from "./findText";
 import { formatAmount } from "./template";
 
 const UNKNOWN: FormattedValue = { value: "--", unit: "" };

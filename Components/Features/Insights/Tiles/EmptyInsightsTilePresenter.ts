@@ -1,7 +1,7 @@
+import { findText } from "@features/Common/findText";
 import type { AppImpl } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import { findText } from "../Texts/findText";
 
 export type EmptyInsightsTileProps = { title: string; gender: "M" | "F"; randomisingNumber: number };
 

@@ -1,4 +1,6 @@
+import { createActivityCohortData } from "@features/Activities/Cohorts/createActivityCohortData";
 import {
+  type ActivityCohortRecord,
   type ActivityRecord,
   type AppImpl,
   FITAGE_MIN_VALUE,
@@ -25,6 +27,18 @@ export function getBestFooter(app: AppImpl, best: PersonalBestRecord | null): Su
   const description = bests.getDescription(best);
   const icon = bests.getTrophyIcon(best);
   return title && description && icon ? { title, description, icon } : null;
+}
+
+function getCohortFooter(
+  app: AppImpl,
+  { activity_type_id_hx, aggregates }: ActivityRecord,
+  cohorts: ActivityCohortRecord[],
+): SummaryFooter | null {
+  const { distance_total, moving_speed_avg } = aggregates ?? {};
+  const text = createActivityCohortData(app, activity_type_id_hx, cohorts, distance_total, moving_speed_avg);
+  if (!text) return null;
+  const { title, description, icon, iconBackgroundColor } = text;
+  return { title, description, icon, iconBackgroundColor };
 }
 
 /** Seconds without moving, as far as they are known. */
@@ -80,12 +94,14 @@ export function getPageFooters(
   app: AppImpl,
   activity: ActivityRecord,
   best: PersonalBestRecord | null,
+  cohorts: ActivityCohortRecord[] | null,
   hasAutoPauses: boolean,
   points: SummaryValues | null,
   ages: Ages,
 ): SummaryFooter[] {
   const footers = [
     getBestFooter(app, best),
+    cohorts && getCohortFooter(app, activity, cohorts),
     hasAutoPauses ? getStandstillFooter(app, activity) : null,
     points && getPointsFooter(app, points, ages),
   ];

@@ -1,8 +1,11 @@
+import { areCohortsAllowed, type CohortText } from "@features/Activities/Cohorts/CohortText";
+import { createTrackingCohortData } from "@features/Activities/Cohorts/createTrackingCohortData";
 import {
   createDiscreteChartDataForGoalTrackingInsight,
   createDiscreteChartLabelsForGoalTrackingInsight,
 } from "@features/Insights/ChartData/trackingCharts";
 import {
+  type ActivityCohortRecord,
   type ActivityRecord,
   type Dayjs,
   dayjs,
@@ -26,11 +29,15 @@ const byTime = (a: Item, b: Item) =>
 export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   private days: Item[] = [];
   private outings: Item[] | null = null;
+  private cohorts: ActivityCohortRecord[] = [];
+  private weeklyTotal = 0;
+  private isCompared = false;
 
   start() {
     const { app, descriptor, queries, insight } = this;
     const activities = app.getActivityManager().queryActivities({}, {}, { excludeTrackingActivities: true });
     queries.follow(activities, (all) => this.takeActivities(all));
+    this.followCohorts();
     const options = { types: descriptor.goalTypes, valueOffsets: [{ start: 0 }] };
     queries.follow(app.getGoals().queryTracking(options), (series) => {
       if (!series.length) return;
@@ -40,6 +47,32 @@ export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsP
         labels: createDiscreteChartLabelsForGoalTrackingInsight(insight, series),
         documents: this.newDocuments(),
       });
+    });
+  }
+
+  override getCohortData(): CohortText | undefined {
+    const { app, descriptor, cohorts, weeklyTotal, isCompared } = this;
+    if (!isCompared || !weeklyTotal) return;
+    return createTrackingCohortData(app, descriptor.goalTypes[0], cohorts, weeklyTotal);
+  }
+
+  private followCohorts() {
+    const { app, queries, insight } = this;
+    const latest = app
+      .getActivityManager()
+      .queryActivityCohorts({}, {}, { lastCompletedWeeklyActivity: true });
+    queries.follow(latest, (cohorts) => {
+      this.cohorts = cohorts;
+      this.show({});
+    });
+    queries.follow(app.getInsights().querySummaryDataForInsight(insight), (rows) => {
+      const lastWeek = rows.find(({ period, periodOffset }) => period === "week" && periodOffset === 1);
+      this.weeklyTotal = lastWeek?.value ?? 0;
+      this.show({});
+    });
+    queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
+      this.isCompared = areCohortsAllowed(profileInfo.content);
+      this.show({});
     });
   }
 

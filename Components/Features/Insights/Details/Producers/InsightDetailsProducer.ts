@@ -1,3 +1,4 @@
+import type { CohortText } from "@features/Activities/Cohorts/CohortText";
 import type { ChartSection } from "@features/Insights/ChartData/sections";
 import type { ChartPeriod } from "@features/Insights/Rules/insightPeriods";
 import { type AppImpl, type Dayjs, dayjs, type FeedDocument, type Insight } from "@framework";
@@ -59,6 +60,11 @@ export abstract class InsightDetailsProducer {
     if (document.type === "sport_measurement") return dayjs(document.data.datetime_user);
     if (document.type !== "sport_tracking_activity" || !("progressData" in document.data)) return;
     return document.data.detailedData?.time ?? document.data.progressData[0]?.values[0]?.time;
+  }
+
+  /** The user's last week beside that of similar people. */
+  getCohortData(): CohortText | undefined {
+    return undefined;
   }
 
   currentInsight() {
