@@ -30,9 +30,17 @@ const signInButton = (page: Page) => page.getByRole("button", { name: "Sign In" 
 const activityLine = (page: Page) => page.getByRole("button", { name: / (km|bpm)/ });
 const openTab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
 
+const recorded = () =>
+  service.accounts
+    .flatMap(({ activities }) => activities)
+    .find((one) => one.full_type === "RUN" && Date.parse(one.start_datetime) > now.getTime());
+
+/** Its line tells when it began. */
 async function findNewRun(page: Page) {
   await openTab(page, "Activities");
-  await activityLine(page).filter({ hasText: "min ago" }).waitFor();
+  await expect.poll(recorded, { timeout: 60_000 }).toBeDefined();
+  const start = new Date(recorded()!.start_datetime).toTimeString().slice(0, 5);
+  await activityLine(page).filter({ hasText: start }).first().waitFor();
 }
 
 async function expectForEverybody(page: Page) {
