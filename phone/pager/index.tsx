@@ -1,4 +1,13 @@
-import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
+import {
+  Children,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { type LayoutRectangle, ScrollView, View } from "react-native";
 
 export type PagerHandle = { setPage(index: number, animated?: boolean): void };
@@ -14,6 +23,8 @@ type PagerProps = {
   onScroll?(position: number): void;
 };
 
+const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+
 /** Pages side by side, one shown at a time. */
 export function Pager(props: PagerProps) {
   const { ref, children, initialPage = 0, scrollEnabled = true, onPageChanged, onScroll } = props;
@@ -22,13 +33,21 @@ export function Pager(props: PagerProps) {
   const [size, setSize] = useState<LayoutRectangle | null>(null);
   const width = size?.width ?? 0;
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      setPage: (index, animated = true) => scroll.current?.scrollTo({ x: index * width, animated }),
-    }),
+  const setPage = useCallback(
+    (index: number, animated = true) => scroll.current?.scrollTo({ x: index * width, animated }),
     [width],
   );
+  useImperativeHandle(ref, () => ({ setPage }), [setPage]);
+
+  const keys: object = {
+    tabIndex: 0,
+    onKeyDown(event: KeyboardEvent) {
+      const step = TURNS[event.key];
+      if (!step) return;
+      event.preventDefault();
+      setPage(current.current + step);
+    },
+  };
 
   function rest(offset: number) {
     const page = Math.round(offset / width);
@@ -42,6 +61,8 @@ export function Pager(props: PagerProps) {
       {size && (
         <ScrollView
           ref={scroll}
+          {...(scrollEnabled && keys)}
+          style={{ outlineOffset: -2 }}
           horizontal
           pagingEnabled
           scrollEnabled={scrollEnabled}

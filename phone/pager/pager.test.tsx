@@ -1,12 +1,12 @@
 import { createRef } from "react";
 import { Text, View } from "react-native";
 import { expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { dragMouse } from "../testing/gestures";
 import { Pager, type PagerHandle } from ".";
 
-test("a swipe or a call turns one page, and tells where it came to rest", async () => {
+test("a swipe, a key or a call turns one page, and tells where it came to rest", async () => {
   const onPageChanged = vi.fn();
   const pager = createRef<PagerHandle>();
   await render(
@@ -30,4 +30,8 @@ test("a swipe or a call turns one page, and tells where it came to rest", async 
 
   pager.current?.setPage(0);
   await vi.waitFor(() => expect(onPageChanged.mock.calls).toEqual([[2], [0]]));
+
+  page.getByText("First").element().closest<HTMLElement>("[tabindex]")?.focus();
+  await userEvent.keyboard("{ArrowRight}");
+  await vi.waitFor(() => expect(onPageChanged).toHaveBeenLastCalledWith(1));
 });

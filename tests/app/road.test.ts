@@ -101,8 +101,8 @@ test("everybody can see, reach and hear what each tab shows", async () => {
   const page = await phone.open(service.url + ADDRESS);
   await signIn(page, "runner@example.com");
   await findNewRun(page);
-  for (const tab of await page.getByRole("tab").all()) {
-    await tab.click();
+  for (const tab of ["Activities", "Trends", "Manage", "Latest", "Fitness Points"]) {
+    await openTab(page, tab);
     await expectForEverybody(page);
   }
 });
