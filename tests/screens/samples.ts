@@ -7,6 +7,8 @@ import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch, ultim
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
  * `/tests/screens/phone.html?screen=SomeDetailsView&platform=ios&language=de&permissions=granted` is that screen alone.
  *
+ * "PageView" takes the number of a sport as well: `&sport=15` is a ski day.
+ *
  * A new screen that is started without parameters needs nothing here.
  * Any other one needs a line: the name of its route, and its parameters as a person of the sample account would
  * bring them. Live records come from the running app, see `records.ts`:
@@ -19,7 +21,8 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   [Name in PlainRouteName]?: Sample<Name>;
 } = {
   PageView: async (app) => {
-    const activityRecord = await newestActivity(app);
+    const sport = Number(new URLSearchParams(location.search).get("sport"));
+    const activityRecord = await newestActivity(app, sport);
     const { name, lightIcon } = findActivityFeature(app, activityRecord.activity_type_id_hx)!.getAssets();
     return { activityRecord, title: name, iconAsset: lightIcon };
   },

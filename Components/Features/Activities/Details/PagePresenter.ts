@@ -1,36 +1,22 @@
-import {
-  type ActivityDetails,
-  type ActivityRecord,
-  ActivityTypeConsts,
-  type AppImpl,
-  type BoundingBox,
-  type Picture,
-  type TableMetric,
-} from "@framework";
+import { type ActivityRecord, ActivityTypeConsts, type AppImpl, type Picture } from "@framework";
 import { type ActivityFeature, findActivityFeature, type MapType } from "@ui/ActivityFeature";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import type { MapPin } from "@ui/Controls/Maps/MapPin";
 import { getUi } from "@ui/getUi";
 import { type MapState, RouteMapAccess } from "../Common/RouteMap/RouteMapAccess";
 import { isStableford } from "../Golf/Round/ScorecardHole";
 import { getUltimateRoundFooter } from "../Golf/UltimateRound/getUltimateRoundFooter";
+import { BackdropContents, getMapType } from "./Contents/BackdropContents";
 import { type PageContent, PageContents } from "./Contents/PageContents";
 import { getPageFooters, type SummaryFooter } from "./Contents/pageFooters";
-import { type GraphPair, getSecondaryGraph, getStatsPairs, type PageGraphs } from "./Contents/pageGraphs";
+import { type GraphPair, getStatsPairs } from "./Contents/pageGraphs";
 import { getPageNames } from "./Contents/pageNames";
-import {
-  followLens,
-  getOverlayGraphs,
-  getRowIndex,
-  getSplitBounds,
-  getSplitIndex,
-} from "./Contents/pageSplits";
+import { followLens, getSplitIndex } from "./Contents/pageSplits";
 import { remember } from "./Contents/remember";
 import { FullScreen } from "./FullScreen";
 import { changeShots } from "./Menu/changeShots";
 import { getPageMenu } from "./Menu/pageMenu";
-import type { BackdropProps, PageName, PageViewProps } from "./PageViewProps";
-import { detailsPictures } from "./Pictures/detailsPictures";
+import { FIRST_COLUMN, NO_CHOICES, type PageChoices } from "./PageChoices";
+import type { PageName, PageViewProps } from "./PageViewProps";
 import { StoredActivity } from "./StoredActivity";
 
 export type PagePresenterParts = {
@@ -41,7 +27,6 @@ export type PagePresenterParts = {
   iconAsset: Picture;
 };
 
-const FIRST_COLUMN = 1;
 const NO_FOOTERS: SummaryFooter[] = [];
 
 /** The page of one activity. */
@@ -50,19 +35,13 @@ export class PagePresenter implements Presenter<PageViewProps> {
   private readonly stored: StoredActivity;
   private readonly mapAccess: RouteMapAccess;
   private readonly contents: PageContents;
+  private readonly backdrop: BackdropContents;
   private readonly relativeTime;
   private readonly fullScreen = new FullScreen();
   private view: ViewBinding<PageViewProps> | null = null;
   private isDue = false;
 
-  private page: PageName = "summary";
-  private mapType: MapType | null = null;
-  private column = FIRST_COLUMN;
-  private splitColor = FIRST_COLUMN;
-  private split: number | null = null;
-  private lensTime: number | null = null;
-  private fullScreenGraph: GraphPair | null = null;
-  private markedPath: MapPin[] = [];
+  private choices = NO_CHOICES;
 
   constructor(private readonly parts: PagePresenterParts) {
     const { app, activityRecord } = parts;
@@ -72,11 +51,12 @@ export class PagePresenter implements Presenter<PageViewProps> {
     this.stored = new StoredActivity(app, activityRecord, this.present);
     this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.present);
     this.contents = new PageContents(app);
+    this.backdrop = new BackdropContents(app, this.mapAccess);
     this.relativeTime = app.getRelativeTime().session();
   }
 
   presentedData(): PageViewProps {
-    const { stored, mapAccess, handlers } = this;
+    const { stored, mapAccess, choices, handlers } = this;
     const { activity, areDetailsLoading } = stored;
     const strings = this.app.strings();
     const feature = this.getFeature();
@@ -87,18 +67,29 @@ export class PagePresenter implements Presenter<PageViewProps> {
       ...handlers,
       strings,
       summary: this.getSummaryProps(content, feature),
-      backdrop: this.getBackdropProps(content, stats.hero, feature),
-      stats: {
-        graphMetrics: areDetailsLoading ? null : stats.list,
-        barChartMetrics: areDetailsLoading ? null : content.graphs.bars,
-        autoPauseSegments: content.autoPauses,
+      backdrop: {
+        ...this.backdrop.get({ stored, content, choices, feature, hero: stats.hero }),
+        fullScreenMode: this.fullScreen.mode,
         onGraphPress: handlers.onGraphPress,
+        onSelectSplit: handlers.onSelectSplit,
+        onOverlayGraphLensValueChanged: handlers.onOverlayGraphLensValueChanged,
+      },
+      details: {
+        isLoading: areDetailsLoading,
         syncErrorMessage:
           stored.details || areDetailsLoading ? null : strings.app_feedback_page__send_feedback_fail,
       },
+      stats: {
+        graphMetrics: stats.list,
+        barChartMetrics: content.graphs.bars,
+        autoPauseSegments: content.autoPauses,
+        onGraphPress: handlers.onGraphPress,
+      },
       splits: {
         tableMetrics: content.tables,
-        defaultSelectedColumn: this.column,
+        selectedTable: choices.table,
+        onTableSelected: handlers.onTableSelected,
+        defaultSelectedColumn: choices.column,
         onColumnSelected: handlers.onSplitsMetricSelected,
         onRowPressed: handlers.onSelectSplitRow,
       },
@@ -114,9 +105,9 @@ export class PagePresenter implements Presenter<PageViewProps> {
       activityPlaceholder: feature?.getAssets().placeholder,
       activitySelectorTitle: strings.select_sport,
       orderedPages: getPageNames(content, Boolean(stored.details), hasStats),
-      selectedFocus: this.page,
+      selectedFocus: choices.page,
       typeStates: this.getTypeStates(activity.activity_type_id_hx),
-      contextMenuItems: this.getMenu(activity, this.getMapType(feature), mapAccess.state),
+      contextMenuItems: this.getMenu(activity, getMapType(feature, choices.mapType), mapAccess.state),
     };
   }
 
@@ -143,9 +134,11 @@ export class PagePresenter implements Presenter<PageViewProps> {
     return findActivityFeature(this.app, this.stored.activity.activity_type_id_hx);
   }
 
-  private getMapType(feature: ActivityFeature | undefined): MapType {
-    const types = feature?.getMapTypes() ?? ["standard"];
-    return this.mapType && types.includes(this.mapType) ? this.mapType : types[0];
+  /** An activity without a name is called after its sport, also after a change. */
+  private getTitle(feature: ActivityFeature | undefined) {
+    const { title, activityRecord } = this.parts;
+    const isChanged = activityRecord.activity_type_id_hx !== this.stored.activity.activity_type_id_hx;
+    return (isChanged && feature?.getAssets().name) || title;
   }
 
   private getSummaryProps({ summary }: PageContent, feature: ActivityFeature | undefined) {
@@ -155,7 +148,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
     const points = arePointsCounted ? summary : null;
     const start = activity.start_datetime_user;
     return {
-      summaryTitle: activity.labels?.name || this.parts.title,
+      summaryTitle: activity.labels?.name || this.getTitle(feature),
       summarySubtitle: this.relativeTime.getRelativeTimeSubscribeIfSooner(start, { showLastWeek: false }),
       summaryIcon: feature?.getAssets().lightIcon ?? this.parts.iconAsset,
       summaryMetrics: summary.values,
@@ -171,50 +164,19 @@ export class PagePresenter implements Presenter<PageViewProps> {
     };
   }
 
-  private getBackdropProps(
-    content: PageContent,
-    hero: GraphPair | null,
-    feature: ActivityFeature | undefined,
-  ): BackdropProps {
-    const { stored, mapAccess, column, split, handlers } = this;
-    const isOpen = Boolean(hero) || stored.areDetailsLoading || mapAccess.state === "undetermined";
-    const { bounding_box } = stored.activity;
-    const isPaused = content.autoPauses.some(
-      ([start, duration]) => start < (this.lensTime ?? 0) && (this.lensTime ?? 0) <= start + duration,
+  private getContent() {
+    const { page, table } = this.choices;
+    return this.contents.get(
+      this.stored,
+      this.mapAccess,
+      this.getFeature(),
+      page === "splits" ? table : null,
     );
-    const row = split === null ? -1 : getRowIndex(content.splits, split);
-    return {
-      heroMode: mapAccess.state === "ready" ? "map" : isOpen ? "graph" : "empty",
-      heroGraphMetrics: hero,
-      isLoadingTimeSeries: stored.areDetailsLoading,
-      fullScreenMode: this.fullScreen.mode,
-      fullscreenGraphMetrics: this.fullScreenGraph,
-      fullscreenAvailableGraphMetrics: content.graphs.fullScreen,
-      fullscreenAutoPauseSegments: content.autoPauses,
-      onGraphPress: handlers.onGraphPress,
-      onSelectSplit: handlers.onSelectSplit,
-      onOverlayGraphLensValueChanged: handlers.onOverlayGraphLensValueChanged,
-      mapBoundingBox: mapAccess.state === "ready" && bounding_box ? this.getBox(bounding_box) : undefined,
-      mapPath: content.path,
-      mapMarkedPath: this.markedPath,
-      mapPins: this.getPins(feature, stored.details),
-      mapPositionMarkerX: this.lensTime,
-      mapPositionMarkerIcon: isPaused
-        ? detailsPictures.ic_autopause_white
-        : feature?.getAssets().mapMarkerIcon,
-      mapType: this.getMapType(feature),
-      mapSource: mapAccess.source,
-      splitRanges: content.splits,
-      numberedSplits: this.page === "splits" && !content.tables.some(({ type }) => type === "runs"),
-      splitColorIndex: this.splitColor,
-      selectedSplit: split,
-      overlayGraphMetrics: this.getOverlay(content.graphs, content.tables, column, row),
-      overlayGraphHighlight: this.getBounds(content.splits, content.path, split),
-    };
   }
 
-  private getContent() {
-    return this.contents.get(this.stored, this.mapAccess, this.getFeature());
+  private choose(choices: Partial<PageChoices>) {
+    this.choices = { ...this.choices, ...choices };
+    this.present();
   }
 
   private get isGolf() {
@@ -223,21 +185,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
 
   private readonly getStats = remember(getStatsPairs);
   private readonly getFooters = remember(getPageFooters);
-  private readonly getBounds = remember(getSplitBounds);
   private readonly getUltimateRound = remember(getUltimateRoundFooter);
-  private readonly getBox = remember((box: BoundingBox) => this.mapAccess.placeBox(box));
-
-  private readonly getPins = remember((feature?: ActivityFeature, details?: ActivityDetails | null) =>
-    feature?.getMapPins?.(details?.hole),
-  );
-
-  private readonly getOverlay = remember(
-    (graphs: PageGraphs, tables: TableMetric[], column: number, row: number) =>
-      getOverlayGraphs(this.app, { graphs, tables, column, row }, (primary) =>
-        getSecondaryGraph(graphs, this.stored.activity, this.stored.workout, primary),
-      ),
-  );
-
   private readonly getTypeStates = remember((selected: number) =>
     this.app.getFeatures(["activity"]).flatMap((feature) => {
       const ids = (feature as ActivityFeature).getActivityIds();
@@ -279,24 +227,22 @@ export class PagePresenter implements Presenter<PageViewProps> {
 
   private followFullScreen() {
     const isFull = this.fullScreen.mode !== null;
-    if (!isFull) this.split = null;
     getUi(this.app).setDragBackEnabled(!isFull);
-    this.present();
+    this.choose(isFull ? {} : { split: null });
   }
 
   private readonly toggleMap = () => {
     const feature = this.getFeature();
     const types = feature?.getMapTypes() ?? [];
-    this.mapType = types[(types.indexOf(this.getMapType(feature)) + 1) % types.length] ?? null;
+    const shown = types.indexOf(getMapType(feature, this.choices.mapType));
     this.track("ActivityDetails", "ToggleMap", "Activity");
-    this.present();
+    this.choose({ mapType: types[(shown + 1) % types.length] });
   };
 
   private selectSplit(split: number | null) {
     if (!this.stored.activity.bounding_box) return;
-    this.split = split;
-    if (this.fullScreen.mode === "map") this.present();
-    else this.showFullScreen("map");
+    this.choose({ split });
+    if (this.fullScreen.mode !== "map") this.showFullScreen("map");
   }
 
   /** Given to the view; they stay the same, so that it draws only what has changed. */
@@ -308,23 +254,17 @@ export class PagePresenter implements Presenter<PageViewProps> {
     onCloseFullScreen: this.leaveFullScreen,
 
     onContextMenuItemSelected: (index: number) => {
-      const { activity } = this.stored;
-      const menu = this.getMenu(activity, this.getMapType(this.getFeature()), this.mapAccess.state);
-      void menu[index]?.choose();
+      void this.presentedData().contextMenuItems[index]?.choose();
     },
 
     onFocusChanged: (page: PageName) => {
       this.trackPage(page);
-      this.page = page;
-      if (page !== "splits") this.splitColor = FIRST_COLUMN;
-      this.present();
+      this.choose(page === "splits" ? { page } : { page, splitColor: FIRST_COLUMN });
     },
 
-    onSplitsMetricSelected: (column: number) => {
-      this.column = column;
-      this.splitColor = column;
-      this.present();
-    },
+    onTableSelected: (table: number) => this.choose({ table, split: null }),
+
+    onSplitsMetricSelected: (column: number) => this.choose({ column, splitColor: column }),
 
     onMapPress: () => {
       if (this.stored.areDetailsLoading) return;
@@ -334,7 +274,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
 
     onGraphPress: (graph: GraphPair) => {
       if (this.stored.areDetailsLoading) return;
-      this.fullScreenGraph = graph;
+      this.choose({ fullScreenGraph: graph });
       this.track("ActivityDetails", "EnterFullScreenGraph", "ActivityStats");
       this.showFullScreen("graph");
     },
@@ -347,9 +287,8 @@ export class PagePresenter implements Presenter<PageViewProps> {
     },
 
     onOverlayGraphLensValueChanged: (time: number | null) => {
-      this.lensTime = time;
-      this.split = followLens(this.getContent().splits, this.split, time);
-      this.present();
+      const split = followLens(this.getContent().splits, this.choices.split, time);
+      this.choose({ lensTime: time, split });
     },
 
     onRenameActivity: (name: string) => {
@@ -360,8 +299,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
     onTypeSelected: async (type: number) => {
       this.track("ActivityDetails", "Edit", "Sport");
       await this.app.getActivityManager().changeActivityType(this.stored.activity.links.self, type);
-      this.mapType = null;
-      this.present();
+      this.choose({ mapType: null });
     },
 
     onUpdateShotsDone: (holeId: number, strokes: number, putts: number) =>
@@ -373,9 +311,9 @@ export class PagePresenter implements Presenter<PageViewProps> {
       }),
 
     onChangeActiveHole: (hole: number) => {
-      this.markedPath = this.getFeature()?.getMapMarkedPath?.(this.stored.details?.hole, hole) ?? [];
+      const holes = this.stored.details?.hole;
       this.track(this.isGolf ? "GolfDetails" : "ActivityDetails", "EnterHole", "Scorecard");
-      this.present();
+      this.choose({ markedPath: this.getFeature()?.getMapMarkedPath?.(holes, hole) ?? [] });
     },
   };
 }

@@ -82,17 +82,24 @@ export type BackdropProps = {
   onGraphPress(metrics: GraphPair): void;
 };
 
+export type DetailsProps = {
+  /** It is not known yet what there is to show. */
+  isLoading: boolean;
+  syncErrorMessage: string | null;
+};
+
 export type StatsProps = {
-  /** Null until it is known what there is to show. */
-  graphMetrics: GraphPair[] | null;
-  barChartMetrics: BarChartMetric[] | null;
+  graphMetrics: GraphPair[];
+  barChartMetrics: BarChartMetric[];
   autoPauseSegments?: Pause[];
   onGraphPress(metrics: GraphPair): void;
-  syncErrorMessage?: string | null;
 };
 
 export type SplitsProps = {
-  tableMetrics?: TableMetric[];
+  tableMetrics: TableMetric[];
+  /** Its place among them. */
+  selectedTable: number;
+  onTableSelected(table: number): void;
   defaultSelectedColumn?: number;
   onColumnSelected?(column: number): void;
   onRowPressed?(row: number): void;
@@ -113,8 +120,9 @@ export type PageViewProps = {
   strings: StringTable;
   summary: SummaryProps;
   backdrop: BackdropProps;
-  stats: StatsProps;
-  splits: SplitsProps;
+  details?: DetailsProps;
+  stats?: StatsProps;
+  splits?: SplitsProps;
   /** Of a round with a scorecard. */
   golf?: GolfProps;
   orderedPages: PageName[];

@@ -18,12 +18,19 @@ const NO_PAUSES: Pause[] = [];
 export class PageContents {
   constructor(private readonly app: AppImpl) {}
 
-  get(stored: StoredActivity, access: RouteMapAccess, feature: ActivityFeature | undefined) {
+  /** `shownTable` is the place of the table that is on screen. */
+  get(
+    stored: StoredActivity,
+    access: RouteMapAccess,
+    feature: ActivityFeature | undefined,
+    shownTable: number | null,
+  ) {
     const { app } = this;
     const { activity, workout, best, hasAutoPauses, arePointsCounted } = stored;
     const details = stored.isWorkoutAwaited ? null : stored.details;
     const values = this.getSummary(app, activity, stored.details, hasAutoPauses);
     const tables = details ? this.getTables(activity, details) : NO_TABLES;
+    const splitTable = findSplitTable(tables, shownTable);
     const scorecard = this.getScorecard(app, activity, stored.details);
     const path = this.getPath(details, access.state === "ready" && !scorecard ? access : null);
     return {
@@ -32,7 +39,8 @@ export class PageContents {
       graphs: details ? this.getGraphs(app, activity, details, workout, feature) : NO_GRAPHS,
       tables,
       path,
-      splits: this.getSplits(path, tables),
+      splitTable,
+      splits: this.getSplits(path, splitTable),
       autoPauses: details && hasAutoPauses ? this.getAutoPauses(details) : NO_PAUSES,
       scorecard,
       shotPattern: scorecard && this.getShotPattern(app, scorecard),
@@ -55,8 +63,8 @@ export class PageContents {
     return access ? access.placePath(newMapPath(position, timer_stop)) : [];
   });
 
-  private readonly getSplits = remember((path: ReturnType<typeof newMapPath>, tables: TableMetric[]) =>
-    path.length ? this.app.getMetrics().getSplitRanges(path, findSplitTable(tables)) : [],
+  private readonly getSplits = remember((path: ReturnType<typeof newMapPath>, table?: TableMetric) =>
+    path.length ? this.app.getMetrics().getSplitRanges(path, table) : [],
   );
 
   private readonly getAutoPauses = remember((details: ActivityDetails) =>

@@ -3,9 +3,11 @@ import type { GraphPair, PageGraphs } from "./pageGraphs";
 
 export type SplitBounds = { start: number; end: number };
 
-/** What the splits on the map are taken from. */
-export const findSplitTable = (tables: TableMetric[]) =>
-  tables.find(({ type }) => type === "runs") ?? tables.find(({ type }) => type === "splits");
+/** What the splits on the map are taken from: the table on screen, else runs or equal distances. */
+export const findSplitTable = (tables: TableMetric[], shown: number | null) =>
+  (shown === null ? undefined : tables[shown]) ??
+  tables.find(({ type }) => type === "runs") ??
+  tables.find(({ type }) => type === "splits");
 
 const isLift = ({ colors }: MapSplit) => colors[0]?.color_type === "snowsport_lift";
 
@@ -46,7 +48,7 @@ export type OverlayGraphs = Partial<GraphPair> & {
 
 type OverlayParts = {
   graphs: PageGraphs;
-  tables: TableMetric[];
+  table: TableMetric | undefined;
   column: number;
   /** -1 for the whole activity. */
   row: number;
@@ -55,10 +57,11 @@ type OverlayParts = {
 /** The graph over the full-screen map shows what the table's chosen column does. */
 export function getOverlayGraphs(
   app: AppImpl,
-  { graphs, tables, column, row }: OverlayParts,
+  { graphs, table, column, row }: OverlayParts,
   getSecondary: (primary: GraphMetric) => GraphMetric | null,
 ): OverlayGraphs {
   const metrics = app.getMetrics();
+  const tables = table ? [table] : [];
   const primary = metrics.getGraphMetricFromTableMetric(column, tables, graphs.stats) ?? graphs.stats[0];
   if (!primary) return {};
   const secondary = getSecondary(primary);

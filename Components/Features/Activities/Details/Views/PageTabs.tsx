@@ -5,13 +5,14 @@ import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
 import type { ReactElement, ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { PageName, PageViewProps } from "../PageViewProps";
+import { DetailsStatus } from "./DetailsStatus";
 import { GolfStats } from "./GolfStats";
 import { SplitsView } from "./SplitsView";
 import { StatsView } from "./StatsView";
 
 type PageTabsProps = Pick<
   PageViewProps,
-  "strings" | "stats" | "splits" | "golf" | "orderedPages" | "selectedFocus"
+  "strings" | "details" | "stats" | "splits" | "golf" | "orderedPages" | "selectedFocus"
 > & {
   /** Scrolls by itself. */
   summary: ReactNode;
@@ -28,14 +29,15 @@ const newPage = (key: PageName, label: string, testID: string, content: ReactNod
   </Page>
 );
 
-const getSportPages = ({ strings, stats, splits, summary }: PageTabsProps) => ({
+const getSportPages = ({ strings, details, stats, splits, summary }: PageTabsProps) => ({
   summary: newPage("summary", strings.activity_detail_page__summary_label, "Summary", summary),
   stats: newPage(
     "stats",
     strings.activity_detail_page__stats_label,
     "Stats",
     <ScrollView>
-      <StatsView {...stats} strings={strings} />
+      {details && <DetailsStatus {...details} />}
+      {stats && <StatsView {...stats} strings={strings} />}
     </ScrollView>,
   ),
   splits: newPage(
@@ -43,7 +45,8 @@ const getSportPages = ({ strings, stats, splits, summary }: PageTabsProps) => ({
     strings.activity_detail_page__splits_label,
     "Splits",
     <ScrollView>
-      <SplitsView {...splits} />
+      {details && <DetailsStatus {...details} />}
+      {splits && <SplitsView {...splits} />}
     </ScrollView>,
   ),
 });

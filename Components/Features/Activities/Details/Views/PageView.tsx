@@ -128,19 +128,20 @@ export class PageView extends PureComponent<PageViewProps, State> {
   }
 
   private renderContent() {
-    const { strings, stats, splits, golf, orderedPages, selectedFocus } = this.props;
+    const { strings, details, stats, splits, golf, orderedPages, selectedFocus, backdrop } = this.props;
+    const { heroMode, heroGraphMetrics } = backdrop;
     return (
       <View style={StyleSheet.absoluteFill}>
         <HeroArea
-          heroMode={this.props.backdrop.heroMode}
+          heroMode={heroMode}
           isOfFirstGolfWatch={this.props.isActivityComingFromFairlo1}
           placeholder={this.props.activityPlaceholder}
-          label={this.props.summary.summaryTitle}
+          label={heroGraphMetrics?.primaryMetric.label ?? strings.activity__context_menu__map}
           height={getHeroHeight()}
           onPress={this.pressHero}
         />
         <PageTabs
-          {...{ strings, stats, splits, golf, orderedPages, selectedFocus }}
+          {...{ strings, details, stats, splits, golf, orderedPages, selectedFocus }}
           summary={this.renderSummary()}
           onPageChange={this.changePage}
         />

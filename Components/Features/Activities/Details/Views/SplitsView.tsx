@@ -14,24 +14,23 @@ const icons: Record<TableMetric["type"], (typeof detailsPictures)["ic_laps"]> = 
 };
 
 /** One table of an activity's stretches, and a choice where there are several. */
-export class SplitsView extends PureComponent<SplitsProps, { selected: number }> {
-  override state = { selected: 0 };
-
+export class SplitsView extends PureComponent<SplitsProps> {
   override render() {
     this.componentWillRender();
-    const { tableMetrics = [], ...table } = this.props;
-    const selected = Math.min(this.state.selected, tableMetrics.length - 1);
-    if (selected < 0) return <View />;
+    const { tableMetrics, selectedTable, onTableSelected, ...table } = this.props;
+    const shown = tableMetrics[selectedTable] ?? tableMetrics[0];
+    if (!shown) return <View />;
     return (
       <View>
         {tableMetrics.length > 1 && (
           <KinetraToggleButton
             buttons={tableMetrics.map(({ type }) => ({ icon: icons[type] }))}
-            toggleChanged={(index) => this.setState({ selected: index })}
+            initialState={selectedTable}
+            toggleChanged={onTableSelected}
             style={styles.toggle}
           />
         )}
-        <KinetraTable key={tableMetrics[selected].type} tableMetric={tableMetrics[selected]} {...table} />
+        <KinetraTable key={shown.type} tableMetric={shown} {...table} />
       </View>
     );
   }

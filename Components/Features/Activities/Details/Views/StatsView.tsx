@@ -2,10 +2,7 @@ import type { StringTable } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraSmallGraph } from "@ui/Controls/Charts/ActivityGraphs/KinetraSmallGraph";
 import { KinetraSmallBarChart } from "@ui/Controls/Charts/Bars/KinetraSmallBarChart";
-import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
-import { Theme } from "@ui/Theme/Theme";
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { TouchableOpacity, View } from "react-native";
 import type { StatsProps } from "../PageViewProps";
 
 type StatsViewProps = StatsProps & { strings: StringTable };
@@ -14,13 +11,11 @@ type StatsViewProps = StatsProps & { strings: StringTable };
 export class StatsView extends PureComponent<StatsViewProps> {
   override render() {
     this.componentWillRender();
-    const { graphMetrics, barChartMetrics, syncErrorMessage, onGraphPress } = this.props;
+    const { graphMetrics, barChartMetrics, onGraphPress } = this.props;
     const { autoPauseSegments, strings } = this.props;
-    if (!graphMetrics && !barChartMetrics) return <KinetraLoader style={styles.loader} />;
     return (
       <View>
-        {syncErrorMessage ? <KinetraLabel style={styles.error}>{syncErrorMessage}</KinetraLabel> : null}
-        {graphMetrics?.map((graph, index) => (
+        {graphMetrics.map((graph, index) => (
           <TouchableOpacity
             key={graph.primaryMetric.type}
             role="button"
@@ -31,20 +26,10 @@ export class StatsView extends PureComponent<StatsViewProps> {
             <KinetraSmallGraph {...graph} autoPauseSegments={autoPauseSegments} strings={strings} />
           </TouchableOpacity>
         ))}
-        {barChartMetrics?.map((metric) => (
+        {barChartMetrics.map((metric) => (
           <KinetraSmallBarChart key={metric.label} metric={metric} />
         ))}
       </View>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  loader: { margin: 40 },
-  error: {
-    marginVertical: 20,
-    marginHorizontal: 24,
-    textAlign: "center",
-    color: Theme.colors.common.quietText,
-  },
-});

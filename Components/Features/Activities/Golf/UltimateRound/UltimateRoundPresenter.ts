@@ -79,8 +79,6 @@ export class UltimateRoundPresenter implements Presenter<PageViewProps> {
         mapSource: "standard",
         onGraphPress: ignore,
       },
-      stats: { graphMetrics: [], barChartMetrics: [], onGraphPress: ignore },
-      splits: {},
       golf: this.golf,
       orderedPages: ["summary", "golfStats", "score"],
       selectedFocus: "summary",

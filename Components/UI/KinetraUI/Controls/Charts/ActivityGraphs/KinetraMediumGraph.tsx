@@ -47,7 +47,7 @@ export const KinetraMediumGraph = ({ style, ...graph }: KinetraMediumGraphProps)
 };
 
 const styles = StyleSheet.create({
-  header: { alignItems: "center" },
+  header: { marginTop: 16, alignItems: "center" },
   graph: { flex: 1 },
   headline: {
     position: "absolute",

@@ -1,4 +1,5 @@
 import type { StringTable } from "@framework";
+import { clamp } from "@ui/Controls/Charts/Drawing/geometry";
 import { G, Path } from "react-native-svg";
 import type { GraphSafeArea } from "../GraphProps";
 import type { Scene } from "../Scene";
@@ -27,6 +28,10 @@ function getPoint({ frame }: Scene, { data, range }: GraphSeries, index: number)
   return { x, y: frame.getY(sample[1], range), value: sample[1] };
 }
 
+/** No letter is cut off. */
+const placeLabel = ({ frame }: Scene, x: number, text: string) =>
+  clamp(x, text.length * LETTER, frame.size.width - text.length * LETTER);
+
 type ArrowProps = { scene: Scene; color: string; x: number; tip: number; base: number };
 
 const Arrow = ({ scene, color, x, tip, base }: ArrowProps) => (
@@ -43,17 +48,11 @@ export function MaxPointer(props: PointerProps & { safeArea?: GraphSafeArea }) {
   const margin = safeArea?.marginHorizontal ?? 0;
   if (!point || point.x < margin || point.x > scene.frame.size.width - margin) return null;
   const { x, y, value } = point;
+  const text = `${series.metric.formatter(value)} ${strings.graph_max_short}`;
   return (
     <G>
       <Arrow scene={scene} color={color} x={x} tip={y - 4} base={y - 4 - ARROW} />
-      {hasLabel && (
-        <TextCapsule
-          scene={scene}
-          text={`${series.metric.formatter(value)} ${strings.graph_max_short}`}
-          x={x}
-          top={y - ABOVE}
-        />
-      )}
+      {hasLabel && <TextCapsule scene={scene} text={text} x={placeLabel(scene, x, text)} top={y - ABOVE} />}
     </G>
   );
 }
@@ -66,14 +65,7 @@ export function MinPointer({ scene, series, color, strings, hasLabel = true }: P
   return (
     <G>
       <Arrow scene={scene} color={color} x={x} tip={y + 4} base={y + 4 + ARROW} />
-      {hasLabel && (
-        <TextCapsule
-          scene={scene}
-          text={text}
-          x={Math.min(x, scene.frame.size.width - text.length * LETTER)}
-          top={y + BELOW}
-        />
-      )}
+      {hasLabel && <TextCapsule scene={scene} text={text} x={placeLabel(scene, x, text)} top={y + BELOW} />}
     </G>
   );
 }

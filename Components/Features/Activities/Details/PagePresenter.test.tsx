@@ -1,0 +1,107 @@
+import type { ActivityDetails, ActivityRecord, TimeSeries } from "@framework";
+import { expect, test, vi } from "vitest";
+import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
+import { PagePresenter } from "./PagePresenter";
+import type { PageViewProps } from "./PageViewProps";
+
+const bounding_box = { north_east: { lat: 52.1, lng: 5 }, south_west: { lat: 52, lng: 5 } };
+const aggregates = { distance_total: 5000, active_time_total: 1500, speed_avg: 3.3, heartrate_avg: 140 };
+
+type Page = Required<PageViewProps>;
+
+const iconAsset = { uri: "", width: 24, height: 24 };
+const seconds = Array.from({ length: 1500 }, (_, second) => second);
+function measure<T>(value: (second: number) => T): TimeSeries<T> {
+  return seconds.map((second) => [second, value(second)]);
+}
+const time_series = {
+  speed: measure(() => 3.3),
+  heartrate: measure((second) => 130 + (second % 20)),
+  distance: measure((second) => 3.3 * second),
+  position: measure((second) => ({ lat: 52 + second / 15_000, lng: 5, elevation: second % 50 })),
+};
+
+async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetails>) {
+  const { app, store } = newTestTab();
+  app.isStandardMappingAvailable = () => true;
+  const syncActivityDetailsAsync = vi.fn(async () => undefined);
+  Object.assign(app.getWebConnector(), { syncActivityDetailsAsync });
+  const startScreen = { exitScreen: vi.fn(), setDragBackEnabled: vi.fn(), showLoader: vi.fn() };
+  Object.assign(app.getUi(), startScreen);
+  await store([activity]);
+  const details = app.getStoreManager().getCollection("activityDetails");
+  if (stored) await details.insertOrUpdate([{ links: activity.links, ...stored }]);
+  const presenter = new PagePresenter({
+    app,
+    activityRecord: activity,
+    title: "Run",
+    iconAsset,
+  });
+  const shown = { page: presenter.presentedData() as Page };
+  const view = {
+    updatePresentedData(page: PageViewProps) {
+      shown.page = page as Page;
+    },
+    getPresentedComponent: () => null,
+  };
+  presenter.viewWillUpdate(view);
+  return {
+    app,
+    presenter,
+    shown,
+    store,
+    syncActivityDetailsAsync,
+    close: () => presenter.viewWillNotUpdate(),
+  };
+}
+
+test("a stored run shows its map, graphs and splits", async () => {
+  const run = newActivity(RUN, "2026-05-20T10:00:00+02:00", { bounding_box, aggregates });
+  const { presenter, shown, close } = await openPage(run, { time_series });
+  await vi.waitFor(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
+  const { backdrop, splits, orderedPages } = shown.page;
+  expect(orderedPages).toEqual(["summary", "stats", "splits"]);
+  expect(backdrop).toMatchObject({ heroMode: "map", isLoadingTimeSeries: false, heroGraphMetrics: null });
+  expect(backdrop.splitRanges).toHaveLength(splits.tableMetrics[0].rows.length);
+
+  splits.onRowPressed?.(1);
+  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("map"));
+  const { overlayGraphHighlight, splitRanges = [], onOverlayGraphLensValueChanged } = shown.page.backdrop;
+  expect(overlayGraphHighlight).toEqual({ start: splitRanges[1].start, end: splitRanges[1].end });
+  onOverlayGraphLensValueChanged?.(splitRanges[1].end);
+  await vi.waitFor(() => expect(shown.page.backdrop.selectedSplit).toBe(2));
+
+  const [graph] = shown.page.stats.graphMetrics;
+  shown.page.stats.onGraphPress(graph);
+  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("graph"));
+  for (const mode of ["map", null]) {
+    presenter.onHardwareBack();
+    await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe(mode));
+  }
+  close();
+});
+
+test("without details the page shows what the record holds, and says so", async () => {
+  const run = newActivity(RUN, "2026-05-21T10:00:00+02:00", { aggregates });
+  const { shown, syncActivityDetailsAsync, close } = await openPage(run);
+  expect(shown.page.details.isLoading).toBe(true);
+  await vi.waitFor(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
+  expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self);
+  expect(shown.page.summary.summaryMetrics.map(({ value }) => value)).toContain("5.00");
+  expect(shown.page.backdrop.heroMode).toBe("empty");
+  close();
+});
+
+test("after a change of sport the page is that of the new sport, and keeps its details until new ones come", async () => {
+  const run = newActivity(RUN, "2026-05-22T10:00:00+02:00", { bounding_box, aggregates });
+  const { shown, store, syncActivityDetailsAsync, close } = await openPage(run, { time_series });
+  const types = () => shown.page.stats.graphMetrics.map(({ primaryMetric }) => primaryMetric.type);
+  await vi.waitFor(() => expect(types()).toContain("pace"));
+  const links = { ...run.links, self: `${run.links.self}?v=2` };
+  await store([{ ...run, activity_type_id_hx: CYCLE, links }]);
+  await vi.waitFor(() => expect(types()).toContain("speed"));
+  expect(types()).not.toContain("pace");
+  expect(shown.page.summary.summaryTitle).toBe("Cycle");
+  await vi.waitFor(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
+  close();
+});
