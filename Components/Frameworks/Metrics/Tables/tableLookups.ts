@@ -11,12 +11,12 @@ const NEXT_GRAPH: Partial<Record<string, string>> = {
 };
 
 const findMainTable = (tables: TableMetric[]) =>
-  tables.find(({ type }) => type === "splits") ?? tables.find(({ type }) => type === "runs") ?? tables[0];
+  tables.find(({ type }) => type === "splits") ?? tables.find(({ type }) => type === "runs");
 
 export function getGraphMetricFromTableMetric(column: number, tables: TableMetric[], graphs: GraphMetric[]) {
-  let type: string | undefined = findMainTable(tables)?.headers[column]?.type;
+  let type = findMainTable(tables)?.headers[column]?.type;
   while (type) {
-    const wanted: string = type;
+    const wanted = type;
     const graph = graphs.find((candidate) => candidate.type === wanted);
     if (graph) return graph;
     type = NEXT_GRAPH[wanted];

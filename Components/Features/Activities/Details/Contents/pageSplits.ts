@@ -61,7 +61,8 @@ export function getOverlayGraphs(
   getSecondary: (primary: GraphMetric) => GraphMetric | null,
 ): OverlayGraphs {
   const metrics = app.getMetrics();
-  const tables = table ? [table] : [];
+  // The lookups know distances and runs only, yet laps and intervals have the same columns.
+  const tables: TableMetric[] = table ? [{ ...table, type: "splits" }] : [];
   const primary = metrics.getGraphMetricFromTableMetric(column, tables, graphs.stats) ?? graphs.stats[0];
   if (!primary) return {};
   const secondary = getSecondary(primary);
