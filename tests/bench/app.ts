@@ -25,7 +25,7 @@ async function openingTime(page: Page, address: string, shown: string): Promise<
 }
 
 /** From the tap to the frame in which the page's text is another one. */
-async function tapTime(page: Page, target: Locator, root = "#root"): Promise<number> {
+export async function tapTime(page: Page, target: Locator, root = "#root"): Promise<number> {
   const answered = page.evaluate(`new Promise((resolve) => {
     addEventListener("click", () => {
       const start = performance.now();
@@ -54,7 +54,7 @@ async function filterTime(page: Page) {
 }
 
 /** The part of all frames of a long fling in which the middle of the list held neither row nor heading. */
-async function blankFrames(page: Page): Promise<number> {
+export async function blankFrames(page: Page): Promise<number> {
   await page.mouse.move(200, 400);
   const counted = page.evaluate(`new Promise((resolve) => {
     let frames = 0, blank = 0;
@@ -113,7 +113,7 @@ export async function settle(page: Page, milliseconds: number) {
   await page.waitForTimeout(milliseconds);
 }
 
-async function signIn(page: Page) {
+export async function signIn(page: Page) {
   await page.getByRole("textbox", { name: "Email" }).fill("runner@example.com");
   await page.getByRole("textbox", { name: "Password" }).fill(PASSWORD);
   await page.getByRole("button", { name: "Sign In" }).click();
@@ -140,4 +140,5 @@ async function* walk(page: Page, origin: string) {
   yield { name: "blank frames in a fling through the list", figure: blank, limit: 0, unit: "%" };
 }
 
-export const app: Walk = { settings: { password: PASSWORD, activities: ACTIVITIES }, walk };
+export const settings = { password: PASSWORD, activities: ACTIVITIES };
+export const app: Walk = { settings, walk };

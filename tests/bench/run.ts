@@ -7,6 +7,7 @@ import { startPhone } from "../app/phone";
 import { app } from "./app";
 import type { Bench } from "./main";
 import { screens } from "./screens";
+import { trends } from "./trends";
 
 declare const window: Bench;
 
@@ -70,4 +71,5 @@ await build({
 await reportAll({ walk: parts });
 if ("app".includes(filter)) await reportAll(app);
 if ("screens".includes(filter)) await reportAll(screens);
+if ("trends".includes(filter)) await reportAll(trends);
 process.exit(missed ? 1 : 0);

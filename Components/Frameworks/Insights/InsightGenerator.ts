@@ -31,6 +31,8 @@ export type InsightSummaryRow = {
 
 /** Makes the insights of one kind from data that it follows itself. */
 export interface InsightGenerator {
+  /** It answers only who names the sports to leave out, even if there are none. */
+  readonly asksForSports?: true;
   /** It notifies once its data are complete, also when there are none, and at each change. */
   start(notify: () => void): void;
   generateInsights(options: GeneratorOptions, now: Dayjs): Insight[];

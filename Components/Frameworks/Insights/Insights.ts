@@ -155,7 +155,9 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     observer.changed(insights.sort(insightsComparator));
   }
 
-  private insightsOf(index: number, options: GeneratorOptions): Insight[] {
+  private insightsOf(index: number, given: GeneratorOptions): Insight[] {
+    const isSame = !given.activityTypes?.length && !this.generators[index].asksForSports;
+    const options = isSame ? { ...given, activityTypes: undefined } : given;
     const cached = this.cache[index].find((one) => isEqual(one.options, options));
     if (cached) return cached.values;
     const values = this.generate(index, options);

@@ -144,6 +144,8 @@ function puttsPerHoleInsight(activities: ActivityRecord[], rounds: GolfRound[]):
 
 /** What the user's rounds tell, for who asks about sports. */
 export class GolfInsights implements InsightGenerator {
+  readonly asksForSports = true;
+
   private readonly rounds: PlayedRounds;
   private readonly fetcher: RoundsFetcher;
 

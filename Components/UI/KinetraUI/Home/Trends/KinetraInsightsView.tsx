@@ -39,7 +39,9 @@ const Tile = memo(
   (old, next) => !old.document.hasChanged(old.document, next.document),
 );
 
-const AtOnce = 12;
+/** A screenful comes at once, the rest behind it. */
+const FIRST = 4;
+const THEN = 12;
 
 /** Tiles by sport and area, over the filter. */
 export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
@@ -75,8 +77,8 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
           ItemSeparatorComponent={Separator}
           ListFooterComponent={<View style={Theme.styles.primaryTabsSpacer} />}
           stickySectionHeadersEnabled={false}
-          initialNumToRender={AtOnce}
-          maxToRenderPerBatch={AtOnce}
+          initialNumToRender={FIRST}
+          maxToRenderPerBatch={THEN}
         />
       </FilterDrawer>
     );
