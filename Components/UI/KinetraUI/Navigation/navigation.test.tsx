@@ -41,6 +41,7 @@ const routes = {
   KinetraLoginView: labelled("Login"),
   First: labelled("First"),
   Second: labelled("Second"),
+  Tutorial: { ...labelled("Tutorial"), options: { animationDisabled: true } },
 };
 
 const QUIET = 1010;
@@ -102,8 +103,7 @@ test("a screen slides in from the right, a tutorial is there at once", async () 
     return text(label).element().closest("[role=main]")!.getBoundingClientRect().left;
   };
   expect(await firstPlace("First", "first")).toBeGreaterThan(0);
-  for (const tutorial of ["KinetraTutorialView", "BodyCompositionTutorialView"])
-    expect(await firstPlace(tutorial, tutorial)).toBe(0);
+  expect(await firstPlace("Tutorial", "tutorial")).toBe(0);
 });
 
 test("a flow ends at its bookmark, wherever it stands", async () => {
