@@ -13,6 +13,10 @@ export class TimerStopAdjuster {
     this.pauses = (pauses ?? []).filter((pause) => Number.isFinite(pause[0]) && pause[1] > 0);
   }
 
+  hasPauses() {
+    return this.pauses.length > 0;
+  }
+
   /** A time inside a pause becomes the pause's start. */
   subtractPauseTime(time: number) {
     this.moveTo(time);

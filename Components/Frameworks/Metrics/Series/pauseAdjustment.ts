@@ -4,21 +4,25 @@ import { type PauseList, TimerStopAdjuster } from "./TimerStopAdjuster";
 type Missing = null | undefined;
 type Details = Pick<ActivityDetails, "time_series">;
 
+/** Without pauses it is the series itself. */
 export function copyAndAdjustTimeSeries<T>(series: TimeSeries<T>, adjuster: TimerStopAdjuster): TimeSeries<T>;
 export function copyAndAdjustTimeSeries<T>(
   series: TimeSeries<T> | Missing,
   adjuster: TimerStopAdjuster,
 ): TimeSeries<T> | undefined;
 export function copyAndAdjustTimeSeries<T>(series: TimeSeries<T> | Missing, adjuster: TimerStopAdjuster) {
+  if (!adjuster.hasPauses()) return series ?? undefined;
   return series?.map((sample): [number, T] => [adjuster.subtractPauseTime(sample[0]), sample[1]]);
 }
 
 /** Where nothing was measured, it reads 0. */
-export const copyAdjustAndFilterTimeSeries = (series: TimeSeries | Missing, adjuster: TimerStopAdjuster) =>
-  series?.map((sample): [number, number] => [
+export function copyAdjustAndFilterTimeSeries(series: TimeSeries | Missing, adjuster: TimerStopAdjuster) {
+  if (!adjuster.hasPauses() && series?.every((sample) => Number.isFinite(sample[1]))) return series;
+  return series?.map((sample): [number, number] => [
     adjuster.subtractPauseTime(sample[0]),
     Number.isFinite(sample[1]) ? sample[1] : 0,
   ]);
+}
 
 /** The watch tells automatic pauses on its own clock, which runs on in manual ones. */
 export const autoPausesBetweenStops = ({ timer_stop, auto_pause }: ActivityTimeSeries) =>
