@@ -53,15 +53,19 @@ async function filterTime(page: Page) {
   return median(times);
 }
 
-/** The part of all frames of a long fling in which the middle of the list held neither row nor heading. */
-export async function blankFrames(page: Page): Promise<number> {
+/** A row or a heading holds no other one. */
+const BLANK_ROW = `document.elementFromPoint(200, 400).querySelectorAll("h1, [role=button]").length > 1`;
+/** Cards stand apart, but never so far. */
+const NO_CARD = `[370, 400, 430].every((y) => !document.elementFromPoint(200, y).closest("[role=link]"))`;
+
+/** The part of all frames of a long fling in which the middle of the list was empty. */
+export async function blankFrames(page: Page, isBlank = BLANK_ROW): Promise<number> {
   await page.mouse.move(200, 400);
   const counted = page.evaluate(`new Promise((resolve) => {
     let frames = 0, blank = 0;
     requestAnimationFrame(function look() {
-      const hit = document.elementFromPoint(200, 400);
       frames++;
-      if (hit.querySelectorAll("h1, [role=button]").length > 1) blank++;
+      if (${isBlank}) blank++;
       if (frames < 240) requestAnimationFrame(look);
       else resolve((100 * blank) / frames);
     });
@@ -91,12 +95,52 @@ const firstPaints = (page: Page, address: string) =>
     return firstPaint(page);
   });
 
-/** How much longer the app takes to its first rows than a page that only reads them. */
+/** Frames that came late within the time in which the fitness tab's bubbles rise. */
+const lateFrames = (page: Page, move = "() => {}") =>
+  page.evaluate<number>(`new Promise((resolve) => {
+    const move = ${move};
+    const start = performance.now();
+    let last = start, late = 0;
+    requestAnimationFrame(function look(now) {
+      if (now - last > 25) late++;
+      last = now;
+      move((now - start) / 2800);
+      if (now - start < 2800) requestAnimationFrame(look);
+      else resolve(late);
+    });
+  })`);
+
+const MOVED_VIEW = `(() => {
+  const view = document.body.appendChild(document.createElement("div"));
+  view.style.cssText = "position:fixed;top:0;left:0;width:60px;height:60px";
+  return (share) => {
+    view.style.transform = "translate(" + 200 * share + "px, " + 500 * share + "px)";
+    if (share >= 1) view.remove();
+  };
+})()`;
+
+/** How many more frames come late while the week's bubbles rise than while one empty view moves. */
+async function bubbleFrames(page: Page) {
+  const score = page.getByRole("tab", { name: "Fitness" });
+  await score.click();
+  await page.getByRole("button", { name: "Skip" }).click();
+  const more: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.getByRole("tab", { name: "Trends" }).click();
+    await page.waitForTimeout(1000);
+    const bare = await lateFrames(page, MOVED_VIEW);
+    await score.click();
+    more.push((await lateFrames(page)) - bare);
+  }
+  return median(more);
+}
+
+/** How much longer the app takes to its first cards than a page that only reads the activities. */
 async function openingRatio(page: Page, address: string, barePage: string) {
   const app: number[] = [];
   const bare: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    app.push(await openingTime(page, address, frameShowing(/\d(km|bpm)/, "#root")));
+    app.push(await openingTime(page, address, frameShowing(/./, "#root [role=link]")));
     bare.push(await openingTime(page, barePage, frameShowing(/activities/, "#line")));
   }
   console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
@@ -130,9 +174,15 @@ async function* walk(page: Page, origin: string) {
   const fullPaint = await firstPaints(page, address);
   yield { name: "first paint, 5,000 activities stored", figure: fullPaint, limit: 500, unit: "ms" };
   const opening = await openingRatio(page, address, `${origin}/tests/bench/rows.html`);
-  yield { name: "address to first rows / bare page reading them", figure: opening, limit: 1.5 };
+  yield { name: "address to first cards / bare page reading the activities", figure: opening, limit: 1.5 };
 
   await page.goto(address);
+  await page.getByRole("link").first().waitFor();
+  await page.waitForTimeout(2_000);
+  const noCard = await blankFrames(page, NO_CARD);
+  yield { name: "blank frames in a fling through the feed", figure: noCard, limit: 0, unit: "%" };
+  const late = await bubbleFrames(page);
+  yield { name: "late frames of rising bubbles beyond those of one moved view", figure: late, limit: 2 };
   await settle(page, 2_000);
   const filter = await filterTime(page);
   yield { name: "a filter tap redraws the list", figure: filter, limit: 100, unit: "ms" };
