@@ -3,7 +3,7 @@ export type IntervalCriterion = Partial<
     "hr_zone_index" | "distance_in_mm" | "speed_mm_sec" | "duration_in_seconds" | "pace_ms_km" | "cadence",
     number
   >
->;
+> & { manual_complete?: unknown };
 
 export type IntervalSegment = {
   name_key: number;

@@ -93,6 +93,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
         onColumnSelected: handlers.onSplitsMetricSelected,
         onRowPressed: handlers.onSelectSplitRow,
       },
+      workout: content.workout && { ...content.workout, onSelectWorkoutRow: handlers.onSelectWorkoutRow },
       golf: content.scorecard && {
         golfScorecardDataSource: content.scorecard,
         isStableford: isStableford(activity),
@@ -153,7 +154,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
       summaryIcon: feature?.getAssets().lightIcon ?? this.parts.iconAsset,
       summaryMetrics: summary.values,
       summaryFooterDetails: details
-        ? this.getFooters(app, activity, best, cohorts, hasAutoPauses, points, ages)
+        ? this.getFooters(app, activity, stored.workout, best, cohorts, hasAutoPauses, points, ages)
         : NO_FOOTERS,
       heroActivityMetric: summary.score,
       isVantaroEnabled: arePointsCounted,
@@ -284,6 +285,11 @@ export class PagePresenter implements Presenter<PageViewProps> {
     onSelectSplitRow: (row: number) => {
       this.track("ActivityDetails", "Enter", "ActivitySplit");
       this.selectSplit(getSplitIndex(this.getContent().splits, row));
+    },
+
+    onSelectWorkoutRow: (row: number) => {
+      this.track("ActivityDetails", "Enter", "ActivityWorkoutStep");
+      this.selectSplit(row);
     },
 
     onOverlayGraphLensValueChanged: (time: number | null) => {

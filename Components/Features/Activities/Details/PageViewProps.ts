@@ -18,13 +18,14 @@ import type { TypeState } from "@ui/Home/Activities/Filter/KinetraActivitiesFilt
 import type { LineMetric } from "../Common/Line/ActivityLineView";
 import type { ScorecardHole } from "../Golf/Round/ScorecardHole";
 import type { UpdateShots } from "../Golf/Scorecard/Shots/useShotPicker";
+import type { WorkoutProps } from "../Workouts/WorkoutPage";
 import type { SummaryFooter } from "./Contents/pageFooters";
 import type { GraphPair } from "./Contents/pageGraphs";
 import type { OverlayGraphs, SplitBounds } from "./Contents/pageSplits";
 import type { SummaryValue } from "./Contents/summaryValues";
 import type { PageMenuEntry } from "./Menu/pageMenu";
 
-export type PageName = "summary" | "stats" | "splits" | "golfStats" | "score";
+export type PageName = "summary" | "stats" | "splits" | "workout" | "golfStats" | "score";
 export type FullScreenMode = "map" | "graph" | null;
 
 export type SummaryProps = {
@@ -123,6 +124,8 @@ export type PageViewProps = {
   details?: DetailsProps;
   stats?: StatsProps;
   splits?: SplitsProps;
+  /** Of an activity that followed one. */
+  workout?: WorkoutProps;
   /** Of a round with a scorecard. */
   golf?: GolfProps;
   orderedPages: PageName[];

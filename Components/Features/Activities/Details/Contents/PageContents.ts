@@ -1,7 +1,18 @@
 import type { RouteMapAccess } from "@features/Activities/Common/RouteMap/RouteMapAccess";
 import { getScorecardData } from "@features/Activities/Golf/Round/ScorecardHole";
 import { getShotPatternViewAndPresenter } from "@features/Activities/Golf/TeeShots/KinetraShotPatternPresenter";
-import type { ActivityDetails, ActivityRecord, AppImpl, Pause, TableMetric } from "@framework";
+import { createWorkoutItemData, type WorkoutItem } from "@features/Activities/Workouts/createWorkoutItemData";
+import { getWorkoutSplitRanges } from "@features/Activities/Workouts/getWorkoutSplitRanges";
+import { getWorkoutSeries } from "@features/Activities/Workouts/WorkoutSeries";
+import { getWorkoutGoal, getWorkoutName } from "@features/Activities/Workouts/workoutTexts";
+import type {
+  ActivityDetails,
+  ActivityRecord,
+  ActivityWorkout,
+  AppImpl,
+  Pause,
+  TableMetric,
+} from "@framework";
 import type { ActivityFeature } from "@ui/ActivityFeature";
 import type { StoredActivity } from "../StoredActivity";
 import { newMapPath } from "./newMapPath";
@@ -32,6 +43,7 @@ export class PageContents {
     const tables = details ? this.getTables(activity, details) : NO_TABLES;
     const splitTable = findSplitTable(tables, shownTable);
     const scorecard = this.getScorecard(app, activity, stored.details);
+    const steps = details && workout ? this.getSteps(activity, details, workout) : undefined;
     const path = this.getPath(details, access.state === "ready" && !scorecard ? access : null);
     return {
       summary: this.splitOffScore(app, values, best, arePointsCounted),
@@ -40,7 +52,8 @@ export class PageContents {
       tables,
       path,
       splitTable,
-      splits: this.getSplits(path, splitTable),
+      splits: steps ? this.getStepSplits(path, steps.workoutItems) : this.getSplits(path, splitTable),
+      workout: steps,
       autoPauses: details && hasAutoPauses ? this.getAutoPauses(details) : NO_PAUSES,
       scorecard,
       shotPattern: scorecard && this.getShotPattern(app, scorecard),
@@ -65,6 +78,17 @@ export class PageContents {
 
   private readonly getSplits = remember((path: ReturnType<typeof newMapPath>, table?: TableMetric) =>
     path.length ? this.app.getMetrics().getSplitRanges(path, table) : [],
+  );
+
+  private readonly getSteps = remember(
+    (activity: ActivityRecord, details: ActivityDetails, workout: ActivityWorkout) => ({
+      workoutItems: createWorkoutItemData(this.app, activity, workout, getWorkoutSeries(details)),
+      workoutInfo: { name: getWorkoutName(workout), goal: getWorkoutGoal(this.app, workout) },
+    }),
+  );
+
+  private readonly getStepSplits = remember((path: ReturnType<typeof newMapPath>, steps: WorkoutItem[]) =>
+    path.length ? getWorkoutSplitRanges(path, steps, path.length - 1) : [],
   );
 
   private readonly getAutoPauses = remember((details: ActivityDetails) =>

@@ -1,7 +1,9 @@
 import { createActivityCohortData } from "@features/Activities/Cohorts/createActivityCohortData";
+import { getWorkoutDescription } from "@features/Activities/Workouts/workoutTexts";
 import {
   type ActivityCohortRecord,
   type ActivityRecord,
+  type ActivityWorkout,
   type AppImpl,
   FITAGE_MIN_VALUE,
   LinkProvider,
@@ -90,9 +92,16 @@ export function getPointsFooter(app: AppImpl, { values, score }: SummaryValues, 
   };
 }
 
+const getWorkoutFooter = (app: AppImpl, workout: ActivityWorkout): SummaryFooter => ({
+  title: app.strings().activity_details_workout_name,
+  icon: detailsPictures.ic_circle_workout,
+  description: getWorkoutDescription(workout) ?? "",
+});
+
 export function getPageFooters(
   app: AppImpl,
   activity: ActivityRecord,
+  workout: ActivityWorkout | null,
   best: PersonalBestRecord | null,
   cohorts: ActivityCohortRecord[] | null,
   hasAutoPauses: boolean,
@@ -100,6 +109,7 @@ export function getPageFooters(
   ages: Ages,
 ): SummaryFooter[] {
   const footers = [
+    workout && getWorkoutFooter(app, workout),
     getBestFooter(app, best),
     cohorts && getCohortFooter(app, activity, cohorts),
     hasAutoPauses ? getStandstillFooter(app, activity) : null,

@@ -1,3 +1,5 @@
+import { getWorkoutMetric } from "@features/Activities/Workouts/getWorkoutMetric";
+import { getWorkoutSeries } from "@features/Activities/Workouts/WorkoutSeries";
 import {
   type ActivityDetails,
   type ActivityRecord,
@@ -31,7 +33,14 @@ export function getPageGraphs(
 ): PageGraphs {
   const metrics = app.getMetrics();
   const types = feature?.getStatsMetrics() ?? [];
-  const all = metrics.availableGraphMetrics(activity, details, workout);
+  const movingDuration = metrics.getPreferredValueOfMetric("duration", activity);
+  const recorded = metrics.availableGraphMetrics(activity, details, workout);
+  const all = workout
+    ? [
+        getWorkoutMetric(app, activity, getWorkoutSeries(details), workout, recorded, movingDuration),
+        ...recorded,
+      ]
+    : recorded;
   return {
     all,
     stats: all.filter(({ type, value }) => types.includes(type) && !isZero(value)),

@@ -3,7 +3,7 @@ import type { PageContent } from "./PageContents";
 
 /** Until the details are there, pages that they may fill are kept. */
 export function getPageNames(
-  { scorecard, golfTables, tables }: PageContent,
+  { scorecard, golfTables, tables, workout }: PageContent,
   areDetailsKnown: boolean,
   hasStats: boolean,
 ): PageName[] {
@@ -11,7 +11,8 @@ export function getPageNames(
   const pages: [PageName, boolean][] = [
     ["summary", true],
     ["stats", hasStats || !areDetailsKnown],
-    ["splits", tables.length > 0 || !areDetailsKnown],
+    ["splits", !workout && (tables.length > 0 || !areDetailsKnown)],
+    ["workout", Boolean(workout)],
   ];
   return pages.filter(([, isShown]) => isShown).map(([page]) => page);
 }

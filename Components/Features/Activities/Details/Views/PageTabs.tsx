@@ -1,4 +1,5 @@
 import { getGolfPages } from "@features/Activities/Golf/Scorecard/getGolfPages";
+import { WorkoutPage } from "@features/Activities/Workouts/WorkoutPage";
 import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
 import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
 import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
@@ -12,7 +13,7 @@ import { StatsView } from "./StatsView";
 
 type PageTabsProps = Pick<
   PageViewProps,
-  "strings" | "details" | "stats" | "splits" | "golf" | "orderedPages" | "selectedFocus"
+  "strings" | "details" | "stats" | "splits" | "workout" | "golf" | "orderedPages" | "selectedFocus"
 > & {
   /** Scrolls by itself. */
   summary: ReactNode;
@@ -29,7 +30,7 @@ const newPage = (key: PageName, label: string, testID: string, content: ReactNod
   </Page>
 );
 
-const getSportPages = ({ strings, details, stats, splits, summary }: PageTabsProps) => ({
+const getSportPages = ({ strings, details, stats, splits, workout, summary }: PageTabsProps) => ({
   summary: newPage("summary", strings.activity_detail_page__summary_label, "Summary", summary),
   stats: newPage(
     "stats",
@@ -49,6 +50,14 @@ const getSportPages = ({ strings, details, stats, splits, summary }: PageTabsPro
       {splits && <SplitsView {...splits} />}
     </ScrollView>,
   ),
+  workout:
+    workout &&
+    newPage(
+      "workout",
+      strings.activity_details_workout_name,
+      "Workout",
+      <WorkoutPage {...workout} strings={strings} />,
+    ),
 });
 
 function getPages(props: PageTabsProps): Partial<Record<PageName, ReactElement>> {

@@ -128,7 +128,8 @@ export class PageView extends PureComponent<PageViewProps, State> {
   }
 
   private renderContent() {
-    const { strings, details, stats, splits, golf, orderedPages, selectedFocus, backdrop } = this.props;
+    const { strings, details, stats, splits, workout, golf, orderedPages, selectedFocus, backdrop } =
+      this.props;
     const { heroMode, heroGraphMetrics } = backdrop;
     return (
       <View style={StyleSheet.absoluteFill}>
@@ -141,7 +142,7 @@ export class PageView extends PureComponent<PageViewProps, State> {
           onPress={this.pressHero}
         />
         <PageTabs
-          {...{ strings, details, stats, splits, golf, orderedPages, selectedFocus }}
+          {...{ strings, details, stats, splits, workout, golf, orderedPages, selectedFocus }}
           summary={this.renderSummary()}
           onPageChange={this.changePage}
         />
