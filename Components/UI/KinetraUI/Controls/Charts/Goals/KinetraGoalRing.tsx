@@ -5,7 +5,15 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-n
 import Svg, { Circle, G } from "react-native-svg";
 import { toRadians } from "../Drawing/geometry";
 import { RingStroke } from "./RingStroke";
-import { cleanPercentage, getRingPoint, type Ring, type RingShape, splitProgress } from "./ringShape";
+import { ringPicture } from "./ringPicture";
+import {
+  cleanPercentage,
+  getRingPoint,
+  type Ring,
+  type RingPart,
+  type RingShape,
+  splitProgress,
+} from "./ringShape";
 
 export type KinetraGoalRingProps = {
   /** 100 is the goal. */
@@ -32,38 +40,28 @@ export type KinetraGoalRingProps = {
 const BLACK = "#000000";
 
 export class KinetraGoalRing extends PureComponent<KinetraGoalRingProps> {
-  private renderRings(ring: Ring, fill: number, excess: number) {
-    const { goalStartColor = BLACK, goalEndColor = BLACK, hideValuePoint } = this.props;
+  private getParts(fill: number, excess: number): RingPart[] {
+    const { goalStartColor = BLACK, goalEndColor = BLACK } = this.props;
     const { exceedsStartColor = BLACK, exceedsEndColor = BLACK } = this.props;
     const { backgroundStartColor = BLACK, backgroundEndColor = BLACK } = this.props;
-    const end = getRingPoint(ring, toRadians(3.6 * (excess || fill)));
-    const strokes = [
+    const parts = [
       { role: "fullCircle", part: excess ? 0 : 100, start: backgroundStartColor, end: backgroundEndColor },
       { role: "partialCircle", part: fill, start: goalStartColor, end: goalEndColor },
       { role: "exceedsCircle", part: excess, start: exceedsStartColor, end: exceedsEndColor },
     ];
+    return parts.filter(({ part }) => part > 0);
+  }
+
+  private renderParts(ring: Ring, parts: RingPart[], fill: number) {
+    const { part, end } = parts[parts.length - 1];
+    const tip = getRingPoint(ring, toRadians(3.6 * part));
     return (
       <>
-        {strokes
-          .filter(({ part }) => part > 0)
-          .map(({ role, part, start, end }) => (
-            <RingStroke
-              key={role}
-              testID={`KinetraGoal: ${role}`}
-              {...ring}
-              degrees={3.6 * part}
-              start={start}
-              end={end}
-            />
-          ))}
-        {!hideValuePoint && fill > 0 && (
-          <Circle
-            testID="KinetraGoal: valuePoint"
-            cx={end.x}
-            cy={end.y}
-            r={ring.lineWidth / 2}
-            fill={excess ? exceedsEndColor : goalEndColor}
-          />
+        {parts.map(({ role, part: size, ...colors }) => (
+          <RingStroke key={role} testID={`KinetraGoal: ${role}`} {...ring} {...colors} degrees={3.6 * size} />
+        ))}
+        {!this.props.hideValuePoint && fill > 0 && (
+          <Circle testID="KinetraGoal: valuePoint" cx={tip.x} cy={tip.y} r={ring.lineWidth / 2} fill={end} />
         )}
       </>
     );
@@ -75,14 +73,20 @@ export class KinetraGoalRing extends PureComponent<KinetraGoalRingProps> {
     const percentage = cleanPercentage(this.props.fillPercentage);
     const { fill, excess } = splitProgress(percentage);
     const ring = { size, lineWidth, shape, useSimplifiedCircle };
+    const parts = this.getParts(fill, excess);
+    const isPicture = useSimplifiedCircle && shape === "circle" && this.props.hideValuePoint;
     return (
       <View style={[style, { width: size, height: size }]}>
         <View role="img" aria-label={`${Math.round(percentage)}%`} style={StyleSheet.absoluteFill}>
-          <Svg width={size} height={size}>
-            <G transform={`rotate(${rotation - 90} ${size / 2} ${size / 2})`}>
-              {this.renderRings(ring, fill, excess)}
-            </G>
-          </Svg>
+          {isPicture ? (
+            <Image source={ringPicture(ring, parts, rotation - 90)} />
+          ) : (
+            <Svg width={size} height={size}>
+              <G transform={`rotate(${rotation - 90} ${size / 2} ${size / 2})`}>
+                {this.renderParts(ring, parts, fill)}
+              </G>
+            </Svg>
+          )}
         </View>
         {children}
         {showAchievementFlag && fill === 100 && (

@@ -7,16 +7,21 @@ const MARGIN = 5;
 const LOBE = (2 * Math.PI) / 7;
 const LOBE_DEPTH = 3.5;
 const STEP = 0.02;
-/** Short enough for one plain colour. */
-const STEPS_PER_PIECE = 4;
+/** Short enough for one plain colour, in points. */
+const PIECE = 6;
 
 function getDip({ shape, useSimplifiedCircle }: Ring, radius: number, angle: number) {
   if (shape === "heptagon") return LOBE_DEPTH * Math.sin((Math.PI * (angle % LOBE)) / LOBE);
   return useSimplifiedCircle ? 0 : 0.05 * radius;
 }
 
+/** Some of a ring, in percent, with the colours of a whole one. */
+export type RingPart = { role: string; part: number; start: string; end: string };
+
+export const getRadius = ({ size, lineWidth }: Ring) => size / 2 - MARGIN - lineWidth / 2;
+
 export function getRingPoint(ring: Ring, angle: number): Point {
-  const radius = ring.size / 2 - MARGIN - ring.lineWidth / 2;
+  const radius = getRadius(ring);
   return onCircle({ x: ring.size / 2, y: ring.size / 2 }, radius - getDip(ring, radius, angle), angle);
 }
 
@@ -25,9 +30,10 @@ export type RingPiece = { points: Point[] /** How far around the ring it lies, f
 /** The ring from angle 0 on, in pieces that reach a little under the next one. */
 export function getRingPieces(ring: Ring, degrees: number): RingPiece[] {
   const end = toRadians(Math.min(degrees, 360));
+  const length = Math.ceil((2 * PIECE) / (STEP * ring.size));
   const pieces: RingPiece[] = [];
-  for (let step = 0; step * STEP < end; step += STEPS_PER_PIECE) {
-    const angles = Array.from({ length: STEPS_PER_PIECE + 2 }, (_, i) => Math.min((step + i) * STEP, end));
+  for (let step = 0; step * STEP < end; step += length) {
+    const angles = Array.from({ length: length + 2 }, (_, i) => Math.min((step + i) * STEP, end));
     pieces.push({
       points: angles.map((angle) => getRingPoint(ring, angle)),
       at: (step * STEP) / (2 * Math.PI),
