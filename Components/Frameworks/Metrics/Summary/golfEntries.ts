@@ -34,11 +34,7 @@ export const scoreEntry = (app: AppImpl, score: number): SummaryMetricEntry => (
 const teeShot = ({ swings }: Hole) => swings?.[0]?.shot_distance_metres ?? 0;
 
 export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntry {
-  const shots = holes.map(teeShot);
-  const metres = shots.reduce(
-    (best, shot) => (Math.round(shot) > Math.round(best) ? shot : best),
-    shots[0] ?? 0,
-  );
+  const metres = Math.max(0, ...holes.map(teeShot));
   const unit = golfUnitOf(app);
   return {
     type: "golf_longest_shot_distance",

@@ -150,7 +150,7 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
     void this.changeOnline(() => this.draft.chooseActivity(activity));
 
   private readonly switchPeriod = async () => {
-    if (await this.changeOnline(() => this.draft.switchPeriod())) return;
+    if (this.draft.isOn && (await this.changeOnline(() => this.draft.switchPeriod()))) return;
     this.refusedPeriods++;
     this.present();
   };

@@ -107,6 +107,7 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
               {...target}
               ref={input}
               mode="formMode"
+              autoFocus={false}
               formatter={props.targetFormatter}
               onChangeValue={props.targetOnChangeValue}
               disabled={!goalOn}
