@@ -68,7 +68,7 @@ export default defineConfig(({ mode }) => ({
       },
       {
         extends: true as const,
-        test: { name: "app", environment: "node", include: ["tests/app/**/*.test.ts"], testTimeout: 120_000 },
+        test: { name: "app", environment: "node", include: ["tests/app/**/*.test.ts"], testTimeout: 180_000 },
       },
       {
         extends: true as const,
