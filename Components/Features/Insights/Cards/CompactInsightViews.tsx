@@ -16,7 +16,7 @@ const Content = ({ headlineText, contextText, trend, asset, assetImage }: Compac
     </View>
     <View style={styles.picture}>
       {trend !== "stable" && assetImage && (
-        <Image source={assetImage} resizeMode="contain" style={StyleSheet.absoluteFill} />
+        <Image source={assetImage} resizeMode="contain" style={styles.behind} />
       )}
       {asset}
     </View>
@@ -55,6 +55,8 @@ const styles = StyleSheet.create({
   onLeft: { paddingLeft: 24 },
   onRight: { paddingRight: 24 },
   picture: { flex: 7, alignItems: "center", justifyContent: "center" },
+  /** Whatever size the picture has by itself. */
+  behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   headline: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
   context: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
 });
