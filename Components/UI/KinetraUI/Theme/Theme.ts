@@ -29,6 +29,12 @@ export const Theme = {
   /** Space above the content for the phone's status bar. */
   contentVerticalOffset: getPlatform() === "ios" ? 20 : 0,
 
+  /** Below the tab bar, for the phone's home bar. */
+  homeBarHeight: 0,
+
+  /** What a page of the home screen leaves free below its content. */
+  tabBarHeight: () => layout.primaryTabsHeight + Theme.homeBarHeight,
+
   screenHeight: (): number =>
     layout.realScreenHeight -
     2 * layout.allAroundScreenMargin -
@@ -44,8 +50,9 @@ export const Theme = {
   }),
 
   async initialise(app: AppImpl) {
-    void getSafeAreaInsets().then(({ top }) => {
+    void getSafeAreaInsets().then(({ top, bottom }) => {
       Theme.contentVerticalOffset = top;
+      Theme.homeBarHeight = bottom;
     });
     await readStoredColors(app);
   },

@@ -101,7 +101,6 @@ export const styles = StyleSheet.create({
 
   traceIcon: centredInListIcon(layout.traceIconWidth, layout.traceIconHeight),
   sparkIcon: centredInListIcon(layout.sparkIconWidth, layout.sparkIconHeight),
-  primaryTabsSpacer: { height: layout.primaryTabsHeight },
 });
 
 const listItems = StyleSheet.create({

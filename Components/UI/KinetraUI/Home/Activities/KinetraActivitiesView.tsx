@@ -93,7 +93,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps>
             progressBackgroundColor={Theme.colors.highlight}
           />
         }
-        ListFooterComponent={<View style={Theme.styles.primaryTabsSpacer} />}
+        ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}
         initialNumToRender={11}
         windowSize={filterViewVisibility ? SCREENS_UNDER_PANEL : SCREENS}
         maxToRenderPerBatch={20}

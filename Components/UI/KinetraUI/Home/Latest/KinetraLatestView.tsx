@@ -99,7 +99,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
               progressBackgroundColor={Theme.colors.highlight}
             />
           }
-          ListFooterComponent={<View style={styles.footer} />}
+          ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
         />
       </ProfiledView>
     );
@@ -108,5 +108,4 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: Theme.colors.common.gray },
-  footer: { height: Theme.primaryTabsHeight + 16 },
 });

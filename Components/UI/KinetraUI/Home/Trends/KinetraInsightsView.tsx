@@ -75,7 +75,7 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
           renderItem={this.renderTile}
           renderSectionHeader={this.renderHeader}
           ItemSeparatorComponent={Separator}
-          ListFooterComponent={<View style={Theme.styles.primaryTabsSpacer} />}
+          ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}
           stickySectionHeadersEnabled={false}
           initialNumToRender={FIRST}
           maxToRenderPerBatch={THEN}

@@ -53,7 +53,7 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
           <View style={styles.header}>
             <KinetraFitScoreHeader starCount={headerStarCount} title={headerTitle} text={headerText} />
           </View>
-          <View style={styles.graph} onLayout={this.keepGraphTop}>
+          <View style={[styles.graph, { marginBottom: Theme.tabBarHeight() }]} onLayout={this.keepGraphTop}>
             <KinetraFitScoreGraph
               days={graph.graphDays}
               today={graph.graphToday}
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   week: { flex: 1 },
   covered: { opacity: 0, pointerEvents: "none" },
   header: { marginTop: 24, marginBottom: 12 },
-  graph: { flex: 1, marginBottom: Theme.primaryTabsHeight },
+  graph: { flex: 1 },
   help: { position: "absolute", top: 16, right: 16 },
 });
