@@ -1,8 +1,8 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
 import { PickerRow } from "./PickerRow";
-import { getRowOffset, PICKER_HEIGHT } from "./rowPlaces";
+import { getRowOffset, PICKER_HEIGHT, ROW_HEIGHT } from "./rowPlaces";
 
 type PickerColumnProps = {
   entries: MetricPickerEntry[];
@@ -18,7 +18,12 @@ type PickerColumnProps = {
 export function PickerColumn({ entries, chosen, live, isMirrored = false, ...told }: PickerColumnProps) {
   const scroll = useRef<ScrollView>(null);
   const first = useRef(Math.max(chosen, 0));
-  useEffect(() => scroll.current?.scrollTo({ y: getRowOffset(first.current), animated: false }), []);
+  const tellPlace = useEffectEvent(told.onScrolled);
+  useEffect(() => {
+    const y = getRowOffset(first.current);
+    scroll.current?.scrollTo({ y, animated: false });
+    tellPlace(y);
+  }, []);
   const choose = (row: number) => {
     told.onTouched();
     scroll.current?.scrollTo({ y: getRowOffset(row) });
@@ -29,7 +34,7 @@ export function PickerColumn({ entries, chosen, live, isMirrored = false, ...tol
       role="radiogroup"
       tabIndex={-1}
       showsVerticalScrollIndicator={false}
-      snapToOffsets={entries.map((_, row) => getRowOffset(row))}
+      snapToInterval={ROW_HEIGHT}
       scrollEventThrottle={50}
       onScrollBeginDrag={told.onTouched}
       onScroll={({ nativeEvent }) => told.onScrolled(nativeEvent.contentOffset.y)}
@@ -52,5 +57,5 @@ export function PickerColumn({ entries, chosen, live, isMirrored = false, ...tol
 
 const styles = StyleSheet.create({
   column: { flex: 1, height: PICKER_HEIGHT },
-  ends: { paddingVertical: PICKER_HEIGHT / 2 },
+  ends: { paddingVertical: (PICKER_HEIGHT - ROW_HEIGHT) / 2 },
 });
