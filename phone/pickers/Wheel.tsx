@@ -6,7 +6,7 @@ import "./wheel.css";
 type WheelProps = {
   labels: string[];
   selected: number;
-  /** Called as soon as the wheel rests on another row. */
+  /** Called as soon as the wheel rests on another row, or one is pressed. */
   onSelect(index: number): void;
   accessibilityLabel?: string;
   testID?: string;
@@ -92,7 +92,10 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
             aria-selected={index === selected}
             numberOfLines={1}
             style={[styles.row, index === selected && styles.selected]}
-            onPress={() => turnTo(index)}
+            onPress={() => {
+              turnTo(index);
+              rest(index * ROW); // a quick "Done" must not take the row that is passing by
+            }}
           >
             {label}
           </Text>
