@@ -75,19 +75,24 @@ export class KinetraGoalRing extends PureComponent<KinetraGoalRingProps> {
     const ring = { size, lineWidth, shape, useSimplifiedCircle };
     const parts = this.getParts(fill, excess);
     const isPicture = useSimplifiedCircle && shape === "circle" && this.props.hideValuePoint;
+    const label = `${Math.round(percentage)}%`;
     return (
       <View style={[style, { width: size, height: size }]}>
-        <View role="img" aria-label={`${Math.round(percentage)}%`} style={StyleSheet.absoluteFill}>
-          {isPicture ? (
-            <Image source={ringPicture(ring, parts, rotation - 90)} />
-          ) : (
+        {isPicture ? (
+          <Image
+            source={ringPicture(ring, parts, rotation - 90)}
+            accessibilityLabel={label}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <View role="img" aria-label={label} style={StyleSheet.absoluteFill}>
             <Svg width={size} height={size}>
               <G transform={`rotate(${rotation - 90} ${size / 2} ${size / 2})`}>
                 {this.renderParts(ring, parts, fill)}
               </G>
             </Svg>
-          )}
-        </View>
+          </View>
+        )}
         {children}
         {showAchievementFlag && fill === 100 && (
           <Image source={pictures.ic_goalflag_onGraph} style={styles.flag} />

@@ -4,42 +4,40 @@ import { onCircle, toRadians } from "../Drawing/geometry";
 import { arc } from "../Drawing/paths";
 import { getRadius, type Ring, type RingPart } from "./ringShape";
 
-type Colors = Pick<RingPart, "start" | "end">;
+type Half = 0 | 50;
 
 const CENTRE = { x: 0, y: 0 };
-/** In percent: short enough for one plain colour. */
-const STEP = 5;
-const OVERLAP = 0.5;
+/** Seen from the side, equal steps around a half circle lie at these places. */
+const STOPS = [0, 0.25, 0.75, 1];
 
-/** The same for all rings of a list. */
-const wholeCircles = new Map<string, string[]>();
+/** All rings of a list have the same colours. */
+const gradients = new Map<string, string>();
 
-function drawPiece(radius: number, colors: Colors, from: number, to: number) {
+function newGradient(id: string, radius: number, { start, end }: RingPart, from: Half) {
+  const side = from ? -radius : radius;
+  const stops = STOPS.map((offset, step) => {
+    const color = mix({ start, end }, (from + (50 * step) / 3) / 100);
+    return `<stop offset="${offset}" stop-color="${color}"/>`;
+  });
+  return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${side}" x2="${-side}">${stops.join("")}</linearGradient>`;
+}
+
+/** The colours run from one side of the ring to the other. */
+function drawHalf(radius: number, part: RingPart, from: Half) {
+  const to = Math.min(part.part, from + 50);
+  if (to <= from) return "";
+  const id = part.role + from;
+  const key = [id, radius, part.start, part.end].join();
+  const gradient = gradients.get(key) ?? newGradient(id, radius, part, from);
+  gradients.set(key, gradient);
   const place = (percent: number) => onCircle(CENTRE, radius, toRadians(3.6 * percent));
-  return `<path d="${arc(place(from), place(to), radius, true)}" stroke="${mix(colors, from / 100)}"/>`;
-}
-
-function getWholeCircle(radius: number, colors: Colors) {
-  const key = [radius, colors.start, colors.end].join();
-  const known = wholeCircles.get(key);
-  if (known) return known;
-  const pieces = Array.from({ length: 100 / STEP }, (_, at) =>
-    drawPiece(radius, colors, at * STEP, Math.min((at + 1) * STEP + OVERLAP, 100)),
-  );
-  wholeCircles.set(key, pieces);
-  return pieces;
-}
-
-function drawPart(radius: number, { part, start, end }: RingPart) {
-  const colors = { start, end };
-  const whole = Math.floor(part / STEP);
-  const pieces = getWholeCircle(radius, colors).slice(0, whole).join("");
-  return whole * STEP < part ? pieces + drawPiece(radius, colors, whole * STEP, part) : pieces;
+  return `${gradient}<path d="${arc(place(from), place(to), radius, true)}" stroke="url(#${id})"/>`;
 }
 
 /** A plain circle in one piece, for lists that draw many. */
 export function ringPicture(ring: Ring, parts: RingPart[], rotation: number) {
-  const circle = parts.map((part) => drawPart(getRadius(ring), part)).join("");
+  const radius = getRadius(ring);
+  const halves = parts.map((part) => drawHalf(radius, part, 0) + drawHalf(radius, part, 50));
   const look = `transform="rotate(${rotation})" stroke-width="${ring.lineWidth}" stroke-linecap="butt"`;
-  return drawing(`<g ${look}>${circle}</g>`, { width: ring.size, height: ring.size });
+  return drawing(`<g ${look}>${halves.join("")}</g>`, { width: ring.size, height: ring.size });
 }
