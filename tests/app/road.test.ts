@@ -131,6 +131,33 @@ test("from the sign-in to the watch's new run, without the services, to the next
   expect(await activityLine(page).count()).toBe(0);
 });
 
+test("an activity's page serves everybody; its changes and its end reach the service and the list", async () => {
+  const page = await phone.open(service.url + ADDRESS);
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();
+  const named = (name: string) => service.accounts[0].activities.find(({ labels }) => labels?.name === name);
+  await signIn(page, "runner@example.com");
+  await openTab(page, "Activities");
+  const line = activityLine(page).filter({ hasText: "km" }).first();
+  const [name] = (await line.innerText()).split("\n");
+  await line.click();
+  for (const tab of ["STATS", "SPLITS", "SUMMARY"]) {
+    await openTab(page, tab);
+    await expectForEverybody(page);
+  }
+
+  await press(name);
+  await page.getByRole("textbox").fill("Along the sea");
+  await page.keyboard.press("Enter");
+  await expect.poll(() => named("Along the sea")).toBeDefined();
+
+  await page.getByRole("button", { name: "Menu" }).click();
+  await page.getByText("DELETE").click();
+  await press("Delete");
+  await activityLine(page).first().waitFor();
+  expect(await activityLine(page).filter({ hasText: "Along the sea" }).count()).toBe(0);
+  expect(named("Along the sea")).toBeUndefined();
+});
+
 test("a new user creates an account and is signed in, and the service holds what was typed", async () => {
   const page = await phone.open(service.url + ADDRESS);
   const email = page.getByRole("textbox", { name: "Email" });
