@@ -1,12 +1,11 @@
-import { type AppImpl, newQueryable, type UserRecord } from "@framework";
+import { newQueryable, type UserRecord } from "@framework";
 import { type AssistiveCardData, imageView, newAssistiveCard, TwoButtonsExtensionView } from "@ui/Assistive";
 import { Presented } from "@ui/Binding/Presented";
 import { StarsRatingView } from "@ui/Controls/Toggles/StarsRatingView";
 import { pictures } from "@ui/Pictures/pictures";
 import { View } from "react-native";
+import { app } from "../app";
 import type { Example } from "../Example";
-
-const app = { strings: () => ({ dismiss_card: "Dismiss" }) } as unknown as AppImpl;
 
 const data: AssistiveCardData = {
   title: "A new version is ready",

@@ -4,25 +4,14 @@ import { getScorecardData } from "@features/Activities/Golf/Round/ScorecardHole"
 import { ScorecardSectionList } from "@features/Activities/Golf/Scorecard/ScorecardSectionList";
 import { KinetraShotPatternPresenter } from "@features/Activities/Golf/TeeShots/KinetraShotPatternPresenter";
 import { KinetraShotPatternView } from "@features/Activities/Golf/TeeShots/KinetraShotPatternView";
-import type { ActivityRecord, AppImpl, Insight, StringTable } from "@framework";
-import en from "@framework/Localization/strings/en.json";
+import type { ActivityRecord, Insight } from "@framework";
 import { courseNear } from "@service/account/golf/course";
 import { playRound, rescore } from "@service/account/golf/round";
 import { useState } from "react";
 import { View } from "react-native";
+import { app } from "../app";
 import type { Example } from "../Example";
 
-const strings = en as unknown as StringTable;
-const app = {
-  strings: () => strings,
-  getMetrics: () => ({
-    getMetricForType: () => ({ formatValue: (value: number) => ({ value: value.toFixed(1) }) }),
-  }),
-  getUserPreferences: () => ({ unitOfLength: "km" }),
-  getLocalizer: () => ({
-    formatNumber: (value: number, options: Intl.NumberFormatOptions) => value.toLocaleString("en", options),
-  }),
-} as unknown as AppImpl;
 const newHoles = (isStableford = false) => playRound(courseNear({ lat: 52.4, lng: 4.6 }), 7, isStableford);
 const rowsOf = (hole: ReturnType<typeof newHoles>, isStableford = false) =>
   getScorecardData(app, { stableford_system: isStableford ? "STABLEFORD" : "NONE" } as ActivityRecord, {
@@ -36,7 +25,7 @@ function Scorecard({ isStableford = false }) {
       <ScorecardSectionList
         scorecardDatasource={rowsOf(holes, isStableford)}
         isStableford={isStableford}
-        strings={strings}
+        strings={app.strings()}
         onChangeActiveHole={() => {}}
         onUpdateShotsDone={(id, strokes, putts) => setHoles(rescore(holes, [{ id, strokes, putts }]))}
       />

@@ -1,5 +1,4 @@
 import type { MapType } from "@ui/ActivityFeature";
-import type { MapPin } from "@ui/Controls/Maps/MapPin";
 import type { GraphPair } from "./Contents/pageGraphs";
 import type { PageName } from "./PageViewProps";
 
@@ -18,8 +17,8 @@ export type PageChoices = {
   /** Null for the sport's own. */
   mapType: MapType | null;
   fullScreenGraph: GraphPair | null;
-  /** The shots on the chosen hole. */
-  markedPath: MapPin[];
+  /** The hole whose shots the map shows. */
+  hole: number | null;
 };
 
 export const NO_CHOICES: PageChoices = {
@@ -31,5 +30,5 @@ export const NO_CHOICES: PageChoices = {
   lensTime: null,
   mapType: null,
   fullScreenGraph: null,
-  markedPath: [],
+  hole: null,
 };

@@ -317,9 +317,8 @@ export class PagePresenter implements Presenter<PageViewProps> {
       }),
 
     onChangeActiveHole: (hole: number) => {
-      const holes = this.stored.details?.hole;
       this.track(this.isGolf ? "GolfDetails" : "ActivityDetails", "EnterHole", "Scorecard");
-      this.choose({ markedPath: this.getFeature()?.getMapMarkedPath?.(holes, hole) ?? [] });
+      this.choose({ hole });
     },
   };
 }

@@ -1,5 +1,6 @@
-import { type AppImpl, type DeviceType, localeLoaders, newLocalizer, TARVIK_DEVICE_TYPE } from "@framework";
+import { type DeviceType, TARVIK_DEVICE_TYPE } from "@framework";
 import { newTestPhone } from "@framework/Devices/newTestPhone";
+import { newTestApp } from "@tests/newTestApp";
 import { newKinetraResolver } from "@ui/KinetraResolver";
 import { vi } from "vitest";
 import { newMeriloFeature } from "../Merilo/MeriloFeature";
@@ -19,7 +20,14 @@ export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE
     checkContactsPermission: vi.fn(async () => true),
     requestContactsPermission: vi.fn(async () => true),
   };
-  const deviceInfo = { manufacturer: "Generic", model: "Phone", systemVersion: "13" };
+  const deviceInfo = {
+    manufacturer: "Generic",
+    brand: "Generic",
+    model: "Phone",
+    systemName: "Android",
+    systemVersion: "13",
+    isTablet: false,
+  };
   const ui = {
     getResolver: () => resolver,
     startScreen: vi.fn(),
@@ -28,26 +36,20 @@ export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE
     popToBookmark: vi.fn(),
     showActionOverlay: vi.fn(),
   };
-  const relativeTime = { observe() {}, close() {}, getRelativeTimeSubscribeIfSooner: () => "1 min ago" };
-  const app = {
-    getPlatform: () => "android",
+  const app = newTestApp({
     getAppInfo: () => ({ appName: "Kinetra", deviceInfo }),
-    strings: () => localizer.getStrings(),
-    getLocalizer: () => localizer,
     getStoreManager: () => world.store,
     getConnectors: () => [connector],
-    getConnectorForType: ({ id }: DeviceType) => (id === deviceType.id ? connector : undefined),
+    getConnectorForType: ({ id }) => (id === deviceType.id ? connector : undefined),
     getConnectorSupportedTypes: () => [deviceType],
     getFeatures: () => features,
     getDeviceFeatureByTypeDescription: (deviceTypeDescription: string) =>
       features.find((feature) => feature.match({ deviceTypeDescription })),
     getFeedbackManager: () => ({ clearFailureCount() {} }),
     getUi: () => ui,
-    getRelativeTime: () => ({ session: () => relativeTime }),
     getAnalytics: () => ({ trackEventDetails: (_: string, action: string) => events.push(action) }),
     getPermissionManager: () => permissions,
-  } as unknown as AppImpl;
-  const localizer = newLocalizer({ app, localeLoaders });
+  });
   const features = [newTarvikFeature({ app }), newMeriloFeature({ app }), newFairloFeature({ app })];
   const resolver = newKinetraResolver({ app });
   return { ...world, app, ui, resolver, connector, events, permissions, deviceInfo };

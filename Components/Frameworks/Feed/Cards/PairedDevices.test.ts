@@ -1,6 +1,7 @@
+import { newTestApp } from "@tests/newTestApp";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { AppImpl } from "../../Application/AppImpl";
 import type { ConnectorState } from "../../Devices/ConnectorState";
+import { TARVIK_DEVICE_TYPE } from "../../Devices/DeviceType";
 import { dayjs } from "../../Periods/dayjs";
 import { newQueryable } from "../../Queries/Queryable";
 import type { DismissedCardEntry } from "..";
@@ -24,15 +25,14 @@ const WATCH = {
 
 function start(changes: object, dismissal?: Partial<DismissedCardEntry>) {
   const state = newQueryable({ paired: [{ ...WATCH, ...changes }] } as unknown as ConnectorState, "watches");
-  const connector = Object.assign(state, { supportedType: () => ({ id: "0" }) });
+  const connector = Object.assign(state, { supportedType: () => TARVIK_DEVICE_TYPE });
   const prompts = {
     update: vi.fn(),
     setShown: vi.fn(),
     getDismissals: () => [{ types: "firmware-update-available", ...dismissal }],
   };
-  const app = { getConnectors: () => [connector], getDeviceFeatureByTypeDescription: () => undefined };
   new PairedDevices({
-    app: app as unknown as AppImpl,
+    app: newTestApp({ getConnectors: () => [connector] }),
     prompts: prompts as unknown as AssistivePrompts,
     show() {},
     tellGoals() {},

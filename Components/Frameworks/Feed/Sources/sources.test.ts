@@ -1,3 +1,4 @@
+import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { AppImpl } from "../../Application/AppImpl";
 import type { GoalProgress } from "../../Goals/goalProgress";
@@ -6,7 +7,6 @@ import type { Insight } from "../../Insights/Insight";
 import { dayjs } from "../../Periods/dayjs";
 import type { Query } from "../../Queries/Query";
 import { emptyTestPhone } from "../../Store/emptyTestPhone";
-import { newStoreManager } from "../../Store/StoreManager";
 import { changeDismissedCards, type DismissedCardEntry, type FeedDocument, observeDismissedCards } from "..";
 import { bodyDocuments } from "./bodyDocuments";
 import { LatestActivities } from "./LatestActivities";
@@ -17,12 +17,6 @@ import type { LatestSource } from "./LatestSource";
 beforeEach(emptyTestPhone);
 
 const of = <T>(result: T) => ({ observe: ({ changed }) => changed(result) }) as Query<T>;
-
-function newTestApp(parts: object = {}) {
-  const app = { getStoreManager: () => store, ...parts } as unknown as AppImpl;
-  const store = newStoreManager({ app });
-  return app;
-}
 
 const dismiss = (app: AppImpl, ...entries: DismissedCardEntry[]) => changeDismissedCards(app, () => entries);
 

@@ -47,7 +47,7 @@ export class BackdropContents {
       fullscreenAutoPauseSegments: content.autoPauses,
       mapBoundingBox: this.getBox(access.state, stored.activity.bounding_box),
       mapPath: content.path,
-      mapMarkedPath: choices.markedPath,
+      mapMarkedPath: this.getMarkedPath(choices.hole, feature, stored.details),
       mapPins: this.getPins(feature, stored.details),
       mapPositionMarkerX: lensTime === null ? null : Math.min(lensTime, content.path.length - 1),
       mapPositionMarkerIcon: isPausedAt(content.autoPauses, lensTime)
@@ -78,6 +78,11 @@ export class BackdropContents {
 
   private readonly getPins = remember((feature?: ActivityFeature, details?: ActivityDetails | null) =>
     feature?.getMapPins?.(details?.hole),
+  );
+
+  private readonly getMarkedPath = remember(
+    (hole: number | null, feature?: ActivityFeature, details?: ActivityDetails | null) =>
+      hole === null ? undefined : feature?.getMapMarkedPath?.(details?.hole, hole),
   );
 
   private readonly getOverlay = remember(

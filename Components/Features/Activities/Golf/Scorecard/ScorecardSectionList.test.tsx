@@ -1,5 +1,5 @@
-import type { ActivityRecord, AppImpl, StringTable } from "@framework";
-import en from "@framework/Localization/strings/en.json";
+import type { ActivityRecord } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { View } from "react-native";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -9,11 +9,7 @@ import { ScorecardSectionList } from "./ScorecardSectionList";
 
 afterEach(() => window.phone.set({ platform: "android" }));
 
-const strings = en as unknown as StringTable;
-const app = {
-  strings: () => strings,
-  getUserPreferences: () => ({ unitOfLength: "km" }),
-} as unknown as AppImpl;
+const app = newTestApp();
 
 /** With the green hit, its six shots fill seven lines. */
 const hole = Array.from({ length: 18 }, (_, index) => ({
@@ -32,7 +28,7 @@ async function renderScorecard() {
       <ScorecardSectionList
         scorecardDatasource={rows}
         isStableford={false}
-        strings={strings}
+        strings={app.strings()}
         onChangeActiveHole={() => {}}
         onUpdateShotsDone={onUpdateShotsDone}
       />

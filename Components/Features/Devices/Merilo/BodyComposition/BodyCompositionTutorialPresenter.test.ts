@@ -1,10 +1,10 @@
-import type { AppImpl } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test, vi } from "vitest";
 import { BodyCompositionTutorialPresenter } from "./BodyCompositionTutorialPresenter";
 
 function open(shouldPopToBookmark: boolean) {
   const ui = { popToBookmark: vi.fn(), exitScreen: vi.fn() };
-  const app = { getUi: () => ui, strings: () => ({}) } as unknown as AppImpl;
+  const app = newTestApp({ getUi: () => ui });
   const presenter = new BodyCompositionTutorialPresenter({ app, shouldPopToBookmark });
   return { ...ui, presenter };
 }

@@ -1,33 +1,26 @@
-import { type AppImpl, newQueryable } from "@framework";
+import { type ConnectorState, newQueryable, TARVIK_DEVICE_TYPE } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
 import { Alert } from "react-native";
 import { expect, test, vi } from "vitest";
 import { KinetraDevOptionsPresenter } from "./KinetraDevOptionsPresenter";
 
 function openOptions() {
-  const connectorState = newQueryable({ mockDaemonActive: false }, "watch");
+  const connectorState = newQueryable({ mockDaemonActive: false } as ConnectorState, "watch");
   const connector = {
     getIdentifier: () => "watchconnector",
-    supportedType: () => ({ description: "watch" }),
+    supportedType: () => TARVIK_DEVICE_TYPE,
     query: () => connectorState.query(),
     switchMockDaemon: async (mockDaemonActive: boolean) => connectorState.setState({ mockDaemonActive }),
   };
-  const web = newQueryable({ serverConfig: { mode: "beta", url: "https://beta.example" } }, "web");
   const useServerMode = vi.fn();
   const setCustomServerURL = vi.fn(async (url: string) => {
     if (!url) throw new Error("no address");
-    web.setState({ serverConfig: { mode: "custom", url } });
+    web.publish({ serverConfig: { mode: "custom", url } });
   });
-  const app = {
-    getConnectors: () => [connector],
-    getConnector: () => connector,
-    getWebConnector: () => ({
-      query: () => web.query(),
-      getServerModes: () => ["test", "production", "beta", "custom"],
-      useServerMode,
-      setCustomServerURL,
-    }),
-  } as unknown as AppImpl;
+  const app = newTestApp({ getConnectors: () => [connector], getConnector: () => connector });
+  const web = Object.assign(app.getWebConnector(), { useServerMode, setCustomServerURL });
+  web.publish({ serverConfig: { mode: "beta", url: "https://beta.example" } });
   const props = newTestView(new KinetraDevOptionsPresenter({ app }));
   const isMocked = () => props().connectorsConfig[0].mocked;
   return { props, isMocked, useServerMode, setCustomServerURL };
