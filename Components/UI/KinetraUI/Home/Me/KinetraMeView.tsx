@@ -59,7 +59,7 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
     return (
       <View style={styles.page}>
         <KinetraHeader title={title} />
-        <ScrollView>
+        <ScrollView contentContainerStyle={{ paddingBottom: Theme.tabBarHeight() }}>
           {devices.map(this.renderDevice)}
           {devices.length === 0 && (
             <KinetraListItem
