@@ -12,6 +12,8 @@ import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureLine, LineOptions } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
+import { ActivityCardPresenter, type CardOptions } from "./Card/ActivityCardPresenter";
+import { ActivityCardView } from "./Card/ActivityCardView";
 import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
 import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
 import { ActivityLineView } from "./Line/ActivityLineView";
@@ -39,6 +41,7 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   private readonly activityIds: number[];
   private readonly group: string;
   private readonly fullType: string;
+  protected readonly cardOptions: CardOptions = {};
 
   constructor({ id, group, activityFullType, ...parts }: ActivityFeatureParts) {
     super(parts);
@@ -121,6 +124,19 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   /** For an activity without a name of its own. */
   protected getTitle(_activity: ActivityRecord) {
     return this.getAssets().name;
+  }
+
+  newCard(document: FeedDocument): PresenterAndView | undefined {
+    if (!this.doesDocumentTypeMatch(document)) return;
+    const { data: activityRecord, options } = document;
+    const presenter = new ActivityCardPresenter({
+      app: this.getApp(),
+      activityRecord,
+      title: this.getTitle(activityRecord),
+      assets: this.getAssets(),
+      options: { ...options, ...this.cardOptions },
+    });
+    return presenterAndView(presenter, ActivityCardView);
   }
 
   newLine(document: FeedDocument, options: LineOptions): FeatureLine | null {

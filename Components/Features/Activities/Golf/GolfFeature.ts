@@ -30,6 +30,7 @@ declare module "@ui/Navigation/Screens" {
 export class GolfFeature extends BaseActivityFeature {
   readonly getMapPins = getMapPins;
   readonly getMapMarkedPath = getMapMarkedPath;
+  protected override readonly cardOptions = { useGolfMetrics: true };
   private readonly assets: ActivityAssets;
 
   constructor(app: AppImpl) {
@@ -42,9 +43,8 @@ export class GolfFeature extends BaseActivityFeature {
     });
     this.assets = {
       name: app.strings().activity_golf,
-      ...sportPictures({ drawing: golf }),
+      ...sportPictures({ drawing: golf, placeholder: golfPictures.golf }),
       goldIcon: medal(golf, Theme.colors.medalColors.gold),
-      placeholder: golfPictures.golf,
     };
   }
 

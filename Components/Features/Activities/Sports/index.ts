@@ -8,6 +8,7 @@ import skier from "@phosphor-icons/core/regular/person-simple-ski.svg?raw";
 import snowboarder from "@phosphor-icons/core/regular/person-simple-snowboard.svg?raw";
 import swimmer from "@phosphor-icons/core/regular/person-simple-swim.svg?raw";
 import freestyler from "@phosphor-icons/core/regular/person-simple-tai-chi.svg?raw";
+import { sportScenes } from "./Pictures/sportScenes";
 import treadmill from "./Pictures/treadmill.svg?raw";
 import { sportFeature } from "./SportFeature";
 
@@ -17,7 +18,7 @@ export const newCycleFeature = sportFeature({
   group: "cycling",
   fullType: "CYCLE",
   nameId: "activity_cycle",
-  pictures: { drawing: bicycle, hasMedals: true, hasMapMarker: true },
+  pictures: { drawing: bicycle, placeholder: sportScenes.cycle, hasMedals: true, hasMapMarker: true },
 });
 
 export const newRunFeature = sportFeature({
@@ -26,7 +27,7 @@ export const newRunFeature = sportFeature({
   group: "running",
   fullType: "RUN",
   nameId: "activity_run",
-  pictures: { drawing: runner, hasMedals: true, hasMapMarker: true },
+  pictures: { drawing: runner, placeholder: sportScenes.run, hasMedals: true, hasMapMarker: true },
 });
 
 export const newSwimFeature = sportFeature({
@@ -35,7 +36,7 @@ export const newSwimFeature = sportFeature({
   group: "swimming",
   fullType: "SWIM",
   nameId: "activity_swim",
-  pictures: { drawing: swimmer },
+  pictures: { drawing: swimmer, placeholder: sportScenes.swim },
 });
 
 export const newTreadmillFeature = sportFeature({
@@ -44,7 +45,7 @@ export const newTreadmillFeature = sportFeature({
   group: "running",
   fullType: "RUN",
   nameId: "activity_treadmill",
-  pictures: { drawing: treadmill },
+  pictures: { drawing: treadmill, placeholder: sportScenes.treadmill },
 });
 
 export const newFreestyleFeature = sportFeature({
@@ -53,7 +54,7 @@ export const newFreestyleFeature = sportFeature({
   group: "none",
   fullType: "FREESTYLE",
   nameId: "activity_freestyle",
-  pictures: { drawing: freestyler, hasMapMarker: true },
+  pictures: { drawing: freestyler, placeholder: sportScenes.weights, hasMapMarker: true },
 });
 
 export const newGymFeature = sportFeature({
@@ -62,7 +63,7 @@ export const newGymFeature = sportFeature({
   group: "none",
   fullType: "GYM",
   nameId: "activity_gym",
-  pictures: { drawing: barbell },
+  pictures: { drawing: barbell, placeholder: sportScenes.weights },
 });
 
 export const newIndoorCycleFeature = sportFeature({
@@ -71,7 +72,7 @@ export const newIndoorCycleFeature = sportFeature({
   group: "cycling",
   fullType: "CYCLE",
   nameId: "activity_indoor_cycling",
-  pictures: { drawing: rider },
+  pictures: { drawing: rider, placeholder: sportScenes.indoorCycle },
 });
 
 export const newHikingFeature = sportFeature({
@@ -80,7 +81,7 @@ export const newHikingFeature = sportFeature({
   group: "hiking",
   fullType: "WALK_HIKE",
   nameId: "activity_hiking",
-  pictures: { drawing: hiker, hasMapMarker: true },
+  pictures: { drawing: hiker, placeholder: sportScenes.hike, hasMapMarker: true },
 });
 
 export const newSkiFeature = sportFeature({
@@ -89,7 +90,7 @@ export const newSkiFeature = sportFeature({
   group: "skiing",
   fullType: "SKI",
   nameId: "activity_ski",
-  pictures: { drawing: skier, hasMapMarker: true },
+  pictures: { drawing: skier, placeholder: sportScenes.ski, hasMapMarker: true },
 });
 
 export const newSnowboardFeature = sportFeature({
@@ -98,7 +99,7 @@ export const newSnowboardFeature = sportFeature({
   group: "snowboarding",
   fullType: "SNOWBOARD",
   nameId: "activity_snowboard",
-  pictures: { drawing: snowboarder, hasMapMarker: true },
+  pictures: { drawing: snowboarder, placeholder: sportScenes.snowboard, hasMapMarker: true },
 });
 
 export const newTrailRunningFeature = sportFeature({
@@ -107,7 +108,7 @@ export const newTrailRunningFeature = sportFeature({
   group: "trail-running",
   fullType: "RUN_TRAIL",
   nameId: "activity_trailrunning",
-  pictures: { drawing: mountains, hasMedals: true, hasMapMarker: true },
+  pictures: { drawing: mountains, placeholder: sportScenes.trailRun, hasMedals: true, hasMapMarker: true },
 });
 
 /** In the order in which they are registered: of two features of one sport the first stands for it. */

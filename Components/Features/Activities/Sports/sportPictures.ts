@@ -1,8 +1,13 @@
-import { icon } from "@framework";
+import { icon, type Picture } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
 import { Theme } from "@ui/Theme/Theme";
 
-export type SportPictures = { drawing: string; hasMedals?: boolean; hasMapMarker?: boolean };
+export type SportPictures = {
+  drawing: string;
+  placeholder: Picture;
+  hasMedals?: boolean;
+  hasMapMarker?: boolean;
+};
 
 /** The sport in white on a disc. */
 export const medal = (drawing: string, colour: string) => {
@@ -16,9 +21,10 @@ export const medal = (drawing: string, colour: string) => {
 };
 
 export function sportPictures(pictures: SportPictures): Omit<ActivityAssets, "name"> {
-  const { drawing, hasMedals, hasMapMarker } = pictures;
+  const { drawing, placeholder, hasMedals, hasMapMarker } = pictures;
   const { gold, silver, bronze } = Theme.colors.medalColors;
   return {
+    placeholder,
     whiteIcon: icon(drawing, "#ffffff"),
     lightIcon: icon(drawing, "#aaaaaa"),
     darkIcon: icon(drawing, "#444444"),

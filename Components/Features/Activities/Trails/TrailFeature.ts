@@ -8,6 +8,7 @@ import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
+import { sportScenes } from "../Sports/Pictures/sportScenes";
 import { sportPictures } from "../Sports/sportPictures";
 import type { TrailPageParams } from "./TrailsDetailPresenter";
 
@@ -31,7 +32,10 @@ export class TrailFeature extends BaseActivityFeature {
       group: "trails",
       activityFullType: "TRAIL",
     });
-    this.assets = { name: app.strings().trail_title, ...sportPictures({ drawing: path }) };
+    this.assets = {
+      name: app.strings().trail_title,
+      ...sportPictures({ drawing: path, placeholder: sportScenes.hike }),
+    };
   }
 
   override routes(): RouteTable {

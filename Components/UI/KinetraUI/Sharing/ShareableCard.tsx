@@ -10,6 +10,7 @@ export type ShareableCardProps = {
   hideMenu: boolean;
   showLogoBanner: boolean;
   onViewTagSet(view: unknown): void;
+  menuTestID?: string;
 };
 
 /** A card with a menu in its corner, of which a picture can be taken. */
@@ -19,6 +20,7 @@ export const ShareableCard = ({
   hideMenu,
   showLogoBanner,
   onViewTagSet,
+  menuTestID,
   children,
   style,
 }: ShareableCardProps & { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
@@ -28,6 +30,7 @@ export const ShareableCard = ({
       <KinetraContextMenu
         items={contextMenuItems}
         onItemSelected={onContextMenuItemSelected}
+        testID={menuTestID}
         style={styles.menu}
       />
     )}

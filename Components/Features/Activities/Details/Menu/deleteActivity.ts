@@ -2,15 +2,17 @@ import { type ActivityRecord, type AppImpl, Log, taggedLog } from "@framework";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
 
+type Steps = { onStart?(): void; onDeleted?(): void };
+
 const { debug } = taggedLog("PagePresenter");
 
-async function deleteNow(app: AppImpl, { links }: ActivityRecord) {
+async function deleteNow(app: AppImpl, { links }: ActivityRecord, { onStart, onDeleted }: Steps) {
   const ui = getUi(app);
   ui.showLoader(true);
-  app.getAnalytics().trackEventDetails("ActivityDetails", "Delete", { label: "Activity", value: 0 });
+  onStart?.();
   try {
     await app.getActivityManager().deleteActivity(links.self);
-    ui.exitScreen();
+    onDeleted?.();
   } catch (error) {
     debug(`Delete activity failed with error ${Log.inspect(error)}`);
     Alert.alert("", app.strings().edit_failed);
@@ -20,14 +22,14 @@ async function deleteNow(app: AppImpl, { links }: ActivityRecord) {
 }
 
 /** Asks first. */
-export function deleteActivity(app: AppImpl, activity: ActivityRecord) {
+export function deleteActivity(app: AppImpl, activity: ActivityRecord, steps: Steps = {}) {
   const strings = app.strings();
   Alert.alert(strings.activity__delete_comfirmation_title, strings.activity__delete_comfirmation_text, [
     { text: strings.activity__delete_comfirmation_cancel_button_text, style: "cancel" },
     {
       text: strings.activity__delete_comfirmation_delete_button_text,
       style: "destructive",
-      onPress: () => void deleteNow(app, activity),
+      onPress: () => void deleteNow(app, activity, steps),
     },
   ]);
 }

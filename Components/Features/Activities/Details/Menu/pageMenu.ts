@@ -1,6 +1,7 @@
 import type { MapState } from "@features/Activities/Common/RouteMap/RouteMapAccess";
 import { type ActivityRecord, type AppImpl, LinkProvider, type Picture } from "@framework";
 import type { MapType } from "@ui/ActivityFeature";
+import { getUi } from "@ui/getUi";
 import { shareEntry } from "@ui/Sharing/cardMenu";
 import { detailsPictures } from "../Pictures/detailsPictures";
 import { deleteActivity } from "./deleteActivity";
@@ -30,40 +31,59 @@ export function getToggleMapEntry(app: AppImpl, mapType: MapType, onToggleMap: (
   return { text, icon, testID, choose: onToggleMap };
 }
 
+/** Where the phone has no maps. */
+export const getMapOnlineEntry = (app: AppImpl, activity: ActivityRecord): PageMenuEntry => ({
+  text: app.strings().activity__context_menu__view_map_online,
+  icon: detailsPictures.ic_map_gray,
+  testID: "ContextMenuItemViewMapOnWeb",
+  choose: () => LinkProvider.openURL(app.getWebConnector().getActivityWebUrl(activity)),
+});
+
+export const getShareLinkEntry = (
+  app: AppImpl,
+  activity: ActivityRecord,
+  choose: () => unknown,
+): PageMenuEntry | null =>
+  activity.links.share
+    ? {
+        text: app.strings().activity__context_menu__share_url,
+        icon: detailsPictures.ic_link_gray,
+        testID: "ContextMenuItemShareURL",
+        choose,
+      }
+    : null;
+
+export const getDeleteEntry = (app: AppImpl, choose: () => unknown): PageMenuEntry => ({
+  text: app.strings().activity__context_menu__delete,
+  icon: detailsPictures.ic_delete_gray24,
+  testID: "ContextMenuItemDelete",
+  choose,
+});
+
+/** Only those that the activity has. */
+export const menuOf = (entries: (PageMenuEntry | null)[]) =>
+  entries.filter((entry) => entry !== null).map((entry) => ({ ...entry, text: entry.text.toUpperCase() }));
+
 function getMapEntry({ app, activity, mapState, mapType, onToggleMap }: PageMenuParts): PageMenuEntry | null {
-  if (mapState === "unavailable")
-    return {
-      text: app.strings().activity__context_menu__view_map_online,
-      icon: detailsPictures.ic_map_gray,
-      testID: "ContextMenuItemViewMapOnWeb",
-      choose: () => LinkProvider.openURL(app.getWebConnector().getActivityWebUrl(activity)),
-    };
+  if (mapState === "unavailable") return getMapOnlineEntry(app, activity);
   return mapState === "ready" ? getToggleMapEntry(app, mapType, onToggleMap) : null;
+}
+
+function deleteFromPage(app: AppImpl, activity: ActivityRecord) {
+  const analytics = app.getAnalytics();
+  deleteActivity(app, activity, {
+    onStart: () => analytics.trackEventDetails("ActivityDetails", "Delete", { label: "Activity", value: 0 }),
+    onDeleted: () => getUi(app).exitScreen(),
+  });
 }
 
 /** What can be done with an activity. */
 export function getPageMenu(parts: PageMenuParts): PageMenuEntry[] {
   const { app, activity } = parts;
-  const strings = app.strings();
-  const entries: (PageMenuEntry | null)[] = [
+  return menuOf([
     getMapEntry(parts),
     { ...shareEntry(app, () => shareActivity(app, activity)), testID: "ContextMenuItemShare" },
-    activity.links.share
-      ? {
-          text: strings.activity__context_menu__share_url,
-          icon: detailsPictures.ic_link_gray,
-          testID: "ContextMenuItemShareURL",
-          choose: () => shareLink(app, activity),
-        }
-      : null,
-    {
-      text: strings.activity__context_menu__delete,
-      icon: detailsPictures.ic_delete_gray24,
-      testID: "ContextMenuItemDelete",
-      choose: () => deleteActivity(app, activity),
-    },
-  ];
-  return entries
-    .filter((entry) => entry !== null)
-    .map((entry) => ({ ...entry, text: entry.text.toUpperCase() }));
+    getShareLinkEntry(app, activity, () => shareLink(app, activity)),
+    getDeleteEntry(app, () => deleteFromPage(app, activity)),
+  ]);
 }

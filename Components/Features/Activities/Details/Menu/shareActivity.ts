@@ -3,7 +3,7 @@ import { type ActivityRecord, type AppImpl, Log, SocialShareModule, taggedLog } 
 const { debug } = taggedLog("PagePresenter");
 
 /** Hands the activity's page on the web to the phone's share sheet. */
-async function openShareSheet(app: AppImpl, { links, labels }: ActivityRecord) {
+export async function openShareSheet(app: AppImpl, { links, labels }: ActivityRecord) {
   const { userAgent } = app.getWebConnector().getWebConfig();
   const isShared = await SocialShareModule.shareLink(
     links.share ?? "",
@@ -18,8 +18,8 @@ async function openShareSheet(app: AppImpl, { links, labels }: ActivityRecord) {
     app.getAnalytics().trackEventDetails("SocialSharing", "Completed", { label: "URL", value: 0 });
 }
 
-export function shareLink(app: AppImpl, activity: ActivityRecord) {
-  app.getAnalytics().trackEventDetails("SocialSharing", "ShareLink", { label: "Activity", value: 0 });
+export function shareLink(app: AppImpl, activity: ActivityRecord, label = "Activity") {
+  app.getAnalytics().trackEventDetails("SocialSharing", "ShareLink", { label, value: 0 });
   return openShareSheet(app, activity);
 }
 

@@ -1,0 +1,252 @@
+import { areCohortsAllowed } from "@features/Activities/Cohorts/CohortText";
+import { createActivityCohortData } from "@features/Activities/Cohorts/createActivityCohortData";
+import { remember } from "@features/Activities/Details/Contents/remember";
+import {
+  type ActivityCohortRecord,
+  type ActivityDetails,
+  type ActivityRecord,
+  ActivityTypeConsts,
+  type AppImpl,
+  type DocumentOptions,
+  type PersonalBestRecord,
+  type UserRecord,
+} from "@framework";
+import { type ActivityAssets, findActivityFeature } from "@ui/ActivityFeature";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import { type Presenter, presenterAndView, type ViewBinding } from "@ui/Binding/Presenter";
+import { KinetraMultipleChoiceOverlayPresenter } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayPresenter";
+import { KinetraMultipleChoiceOverlayView } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
+import { getUi } from "@ui/getUi";
+import { CardSharing } from "@ui/Sharing/CardSharing";
+import { type MapState, RouteMapAccess } from "../RouteMap/RouteMapAccess";
+import type { ActivityCardProps } from "./ActivityCardView";
+import { getActivityCardMenu, shareLinkOfCard } from "./activityCardMenu";
+import { CardDetails } from "./CardDetails";
+import { getCardExtension } from "./CardExtensionDetails";
+import { cardPictures } from "./cardPictures";
+import { getHeadline } from "./headline";
+
+export type CardOptions = DocumentOptions & {
+  /** Par and score sum it up. */
+  useGolfMetrics?: boolean;
+};
+
+type Parts = {
+  app: AppImpl;
+  activityRecord: ActivityRecord;
+  /** For an activity without a name of its own. */
+  title: string;
+  assets: ActivityAssets;
+  options?: CardOptions;
+};
+
+/** One activity in the feed. */
+export class ActivityCardPresenter implements Presenter<ActivityCardProps> {
+  private readonly parts: Parts;
+  private readonly app: AppImpl;
+  private readonly queries = new OpenQueries();
+  private readonly relativeTime;
+  private readonly mapAccess: RouteMapAccess;
+  private readonly details: CardDetails;
+  private readonly sharing: CardSharing;
+  private readonly choice: KinetraMultipleChoiceOverlayPresenter;
+  private readonly rootOverlay;
+  private view: ViewBinding<ActivityCardProps> | null = null;
+  private best: PersonalBestRecord | null = null;
+  private cohorts: ActivityCohortRecord[] = [];
+  private isCompared = false;
+  private hasAutoPauses = false;
+
+  constructor(parts: Parts) {
+    const { app, activityRecord } = parts;
+    if (!app) throw new Error("ActivityCardPresenter: app parameter is required");
+    if (!activityRecord) throw new Error("ActivityCardPresenter: activityRecord parameter is required");
+    this.parts = parts;
+    this.app = app;
+    this.relativeTime = app.getRelativeTime().session();
+    this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.present);
+    this.details = new CardDetails(app, activityRecord.links.self, this.present);
+    this.sharing = new CardSharing(app, this.present);
+    this.choice = new KinetraMultipleChoiceOverlayPresenter({ app });
+    this.rootOverlay = presenterAndView(this.choice, KinetraMultipleChoiceOverlayView);
+  }
+
+  presentedData(): ActivityCardProps {
+    const { app, mapAccess, best, rootOverlay } = this;
+    const { activityRecord: activity, title, assets, options = {} } = this.parts;
+    const entries = this.getEntries(this.hasAutoPauses);
+    const { primary, secondary } = this.getHeadline(
+      app,
+      activity,
+      entries,
+      app.getUserPreferences(),
+      Boolean(options.useGolfMetrics),
+    );
+    const menu = this.getMenu(mapAccess.state);
+    const entry = best?.[best.overall];
+    const hero = this.getHero(mapAccess.state, this.details.record, this.details.areMissing);
+    return {
+      ...this.sharing.presentedData(),
+      contextMenuItems: menu,
+      onContextMenuItemSelected: this.chooseFromMenu,
+      strings: app.strings(),
+      title: activity.labels?.name || title,
+      subtitle: this.getSubtitle(),
+      opaqueId: options.owner && app.getSocialManager().getUserDisplayInfo(options.owner).opaqueId,
+      assets,
+      primaryMetric: primary,
+      secondaryMetric: secondary,
+      ...hero,
+      activityTypeViewUsage: entry?.medal ?? (hero.map ? "busyBackground" : "default"),
+      heroActivityMetric: options.showActivityScore
+        ? entries.find(({ type }) => type === "activity_score")
+        : undefined,
+      cohortUpperTier: this.isCompared ? this.getTier(this.cohorts) : undefined,
+      extensionDetails: this.getExtension(app, entry),
+      onChooseCTAShare: this.chooseShare,
+      rootOverlay,
+    };
+  }
+
+  viewWillUpdate(view: ViewBinding<ActivityCardProps>) {
+    const { app, queries, details } = this;
+    const { activityRecord, options } = this.parts;
+    const { id } = activityRecord;
+    this.view = view;
+    this.relativeTime.observe(this.present);
+    if (options?.owner) void details.fetch();
+    else details.followStored();
+    queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => {
+      this.best = records[id] ?? null;
+      this.present();
+    });
+    queries.follow(app.getUserPreferencesQuery(), this.present);
+    queries.follow(app.getUserManager().query(), (user) => this.takeUser(user));
+    queries.follow(app.getActivityManager().queryActivityCohorts({ activity_id: id }), (cohorts) => {
+      this.cohorts = cohorts;
+      this.present();
+    });
+  }
+
+  viewWillNotUpdate() {
+    this.relativeTime.close();
+    this.view = null;
+    this.details.close();
+    this.queries.closeAll();
+  }
+
+  private readonly present = () => this.view?.updatePresentedData(this.presentedData());
+
+  private takeUser({ profileInfo }: UserRecord) {
+    const { content } = profileInfo;
+    if (!content) return;
+    const sport = this.getFeature()?.getActivityFullType() ?? "";
+    this.hasAutoPauses = Boolean(content.user_prefs?.auto_pauses_enabled?.[sport]);
+    this.isCompared = areCohortsAllowed(content);
+    this.present();
+  }
+
+  private getFeature() {
+    return findActivityFeature(this.app, this.parts.activityRecord.activity_type_id_hx);
+  }
+
+  private getSubtitle() {
+    const { activityRecord, options } = this.parts;
+    const start = activityRecord.start_datetime_user;
+    const time = this.relativeTime.getRelativeTimeSubscribeIfSooner(start, { showLastWeek: false });
+    const nickname = options?.owner?.nickname;
+    return nickname ? `${nickname}, ${time}` : time;
+  }
+
+  private readonly getHeadline = remember(getHeadline);
+  private readonly getExtension = remember(getCardExtension);
+
+  private readonly getEntries = remember((hasAutoPauses: boolean) =>
+    this.app.getMetrics().availableSummaryMetrics(this.parts.activityRecord, null, hasAutoPauses),
+  );
+
+  private readonly getTier = remember((cohorts: ActivityCohortRecord[]) => {
+    const { activity_type_id_hx, aggregates = {} } = this.parts.activityRecord;
+    const { distance_total, moving_speed_avg } = aggregates;
+    return createActivityCohortData(this.app, activity_type_id_hx, cohorts, distance_total, moving_speed_avg)
+      ?.upperTier;
+  });
+
+  private readonly getMenu = remember((mapState: MapState) =>
+    getActivityCardMenu({
+      app: this.app,
+      activity: this.parts.activityRecord,
+      mapState,
+      isOwn: !this.parts.options?.owner,
+      onSharePicture: this.sharePicture,
+    }),
+  );
+
+  /** A map where there is one, else a graph, else the sport's picture. */
+  private readonly getHero = remember(
+    (mapState: MapState, details: ActivityDetails | null, areMissing: boolean) => {
+      const { app, mapAccess } = this;
+      const { activityRecord: activity, assets } = this.parts;
+      const feature = this.getFeature();
+      const isMap = mapState === "ready" && !areMissing;
+      return {
+        activityPlaceholder: assets.placeholder,
+        map:
+          isMap && activity.bounding_box
+            ? {
+                id: activity.links.self,
+                boundingBox: mapAccess.placeBox(activity.bounding_box),
+                path: details ? mapAccess.placePath(details.time_series?.position ?? []) : undefined,
+                pins: details ? feature?.getMapPins?.(details.hole) : undefined,
+                mapType: feature?.getMapTypes()[0] ?? "standard",
+                mapSource: mapAccess.source,
+              }
+            : undefined,
+        graphMetric: details && !isMap ? this.findGraph(details) : undefined,
+        mapPictures: app.getPlatform() === "ios" && mapAccess.source === "standard" ? getUi(app) : undefined,
+      };
+    },
+  );
+
+  private findGraph(details: ActivityDetails) {
+    const [graph] = this.app.getMetrics().availableGraphMetrics(this.parts.activityRecord, details);
+    return graph?.average ? graph : undefined;
+  }
+
+  private readonly chooseFromMenu = (index: number) => {
+    void this.getMenu(this.mapAccess.state)[index]?.choose();
+  };
+
+  private readonly sharePicture = () => {
+    const { golf } = ActivityTypeConsts;
+    const isGolf = this.parts.activityRecord.activity_type_id_hx === golf.activityId;
+    void this.sharing.share(isGolf ? "GolfCard" : "ActivityCard");
+  };
+
+  private readonly chooseShare = () => {
+    const { app, choice } = this;
+    const strings = app.strings();
+    const hide = () => choice.resetAndHideOverlay();
+    const option = (optionIcon: object, optionText: string, choose: () => unknown) => ({
+      optionIcon,
+      optionText,
+      onOptionPressed() {
+        hide();
+        void choose();
+      },
+    });
+    choice.showMultipleChoiceOverlay(
+      [
+        option(cardPictures.ic_link_darkgray, strings.share_activity_url, () =>
+          shareLinkOfCard(app, this.parts.activityRecord),
+        ),
+        option(cardPictures.ic_images, strings.activity__context_menu__share_image, () => {
+          app.getAnalytics().trackEventDetails("SocialSharing", "Enter", { label: "CTA", value: 0 });
+          this.sharePicture();
+        }),
+      ],
+      strings.cancel_button,
+      hide,
+    );
+  };
+}
