@@ -32,7 +32,6 @@ export class StoredActivity {
   details: ActivityDetails | null = null;
   workout: ActivityWorkout | null = null;
   best: PersonalBestRecord | null = null;
-  hasAutoPauses = false;
   arePointsCounted = false;
   ages: Ages = {};
   cohorts: ActivityCohortRecord[] = [];
@@ -40,6 +39,7 @@ export class StoredActivity {
   /** Of the course, when others were played on it. */
   ultimateRound: UltimateRound | null = null;
 
+  private autoPauses: Partial<Record<string, boolean>> = {};
   private areDetailsMissing = false;
   private isWorkoutMissing = false;
   private isSyncing = false;
@@ -66,6 +66,12 @@ export class StoredActivity {
     return (
       Boolean(this.activity.links.workout) && !this.workout && !(this.isWorkoutMissing && !this.requests)
     );
+  }
+
+  /** Of the sport, which can change. */
+  get hasAutoPauses() {
+    const sport = findActivityFeature(this.app, this.activity.activity_type_id_hx)?.getActivityFullType();
+    return Boolean(this.autoPauses[sport ?? ""]);
   }
 
   isConnected() {
@@ -171,10 +177,9 @@ export class StoredActivity {
   private takeUser({ profileInfo }: UserRecord) {
     const { content } = profileInfo;
     if (!content) return;
-    const sport = findActivityFeature(this.app, this.activity.activity_type_id_hx)?.getActivityFullType();
     this.change({
       isCompared: areCohortsAllowed(content),
-      hasAutoPauses: Boolean(content.user_prefs?.auto_pauses_enabled?.[sport ?? ""]),
+      autoPauses: content.user_prefs?.auto_pauses_enabled ?? {},
       ages: {
         ...this.ages,
         real: content.birthdate ? dayjs().diff(dayjs(content.birthdate), "year") : undefined,

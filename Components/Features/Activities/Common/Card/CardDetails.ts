@@ -7,6 +7,8 @@ export class CardDetails {
   record: ActivityDetails | null = null;
   /** They were asked for in vain, and are asked for again when the network returns. */
   areMissing = false;
+  private wereAskedInVain = false;
+  private isSyncing = false;
   private readonly queries = new OpenQueries();
   private network?: { remove(): void };
 
@@ -20,6 +22,10 @@ export class CardDetails {
   followStored() {
     const query = this.app.getActivityManager().queryActivityDetails({ key: this.link });
     this.queries.follow(query, ([record]) => (record ? this.take(record) : void this.sync()));
+    this.queries.follow(this.app.getWebConnector().query(), ({ syncState }) => {
+      this.isSyncing = syncState.status === "syncing";
+      this.giveUp();
+    });
     this.network = reachability.addEventListener("connectionChange", (isOnline) => {
       if (isOnline && !this.record) void this.sync();
     });
@@ -38,12 +44,18 @@ export class CardDetails {
     this.queries.closeAll();
   }
 
-  /** What arrives comes through the query. */
+  /** What arrives comes through the query, also when somebody else is asking for it already. */
   private async sync() {
-    await this.app
+    const record = await this.app
       .getWebConnector()
       .syncActivityDetailsAsync(this.link)
-      .catch(() => this.take(undefined));
+      .catch(() => undefined);
+    this.wereAskedInVain = !record;
+    this.giveUp();
+  }
+
+  private giveUp() {
+    if (this.wereAskedInVain && !this.isSyncing && !this.record && !this.areMissing) this.take(undefined);
   }
 
   private take(record: ActivityDetails | undefined) {

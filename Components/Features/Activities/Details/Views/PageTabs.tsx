@@ -81,6 +81,7 @@ export function PageTabs(props: PageTabsProps) {
     <KinetraTabView
       tabBarPosition="top"
       initialPage={Math.max(0, orderedPages.indexOf(selectedFocus))}
+      page={orderedPages.includes(selectedFocus) ? -1 : 0}
       renderTabBar={() => <KinetraTextTabBar />}
       onPageChange={(index) => onPageChange(orderedPages[index])}
       style={styles.tabs}
