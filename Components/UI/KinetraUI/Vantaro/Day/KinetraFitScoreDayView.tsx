@@ -71,12 +71,12 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
 
   private renderTitles(placements: BubblePlacement[]) {
     const { selectedIndex, days, typeStrings, onExit } = this.props;
-    const band = placements[selectedIndex]?.data.band ?? 0;
+    const band = placements[selectedIndex]?.data.band;
     return (
       <View style={styles.header}>
         <KinetraBackButton useDarkTheme onPress={onExit} />
         <View aria-live="polite" style={styles.titles}>
-          <KinetraLabel style={styles.title}>{typeStrings[band]}</KinetraLabel>
+          <KinetraLabel style={styles.title}>{band !== undefined && typeStrings[band]}</KinetraLabel>
           <KinetraLabel
             testID={selectedIndex === TODAY_INDEX ? "Today" : `Day_${selectedIndex}`}
             style={styles.subtitle}

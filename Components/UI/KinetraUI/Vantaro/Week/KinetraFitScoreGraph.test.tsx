@@ -43,9 +43,13 @@ function Phone({ values, isOnPage = true, visible = true, onLeft, onRest = () =>
 const WEEK = [10, 20, 30, 40, 50, 60, 470];
 const today = page.getByText("470 points");
 
-test("the page can be left before the week is known, and half-way through the rise", async () => {
+test("the page can be left before it was drawn, before the week is known, and half-way through the rise", async () => {
   const onLeft = vi.fn();
-  const { rerender } = await render(<Phone values={[]} />);
+  const { rerender } = await render(<Phone values={[]} visible={false} />);
+  await rerender(<Phone values={[]} visible={false} onLeft={onLeft} />);
+  expect(onLeft).toHaveBeenCalledOnce();
+  onLeft.mockClear();
+  await rerender(<Phone values={[]} />);
   await rerender(<Phone values={[]} visible={false} onLeft={onLeft} />);
   await expect.poll(() => onLeft.mock.calls.length).toBe(1);
 

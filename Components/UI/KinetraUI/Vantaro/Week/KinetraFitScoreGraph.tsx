@@ -64,12 +64,14 @@ export class KinetraFitScoreGraph
     if (this.props.visible) this.enter();
   }
 
-  override componentDidUpdate({ visible: wasVisible, isShowBubbles: hadBubbles }: KinetraFitScoreGraphProps) {
-    const { visible, isShowBubbles } = this.props;
-    if (visible && !wasVisible) this.enter();
-    else if (wasVisible && !visible) this.exit();
+  override componentDidUpdate(before: KinetraFitScoreGraphProps) {
+    const { visible, isShowBubbles, animationsCompleteCallback } = this.props;
+    if (visible && !before.visible) this.enter();
+    else if (before.visible && !visible) this.exit();
     else if (visible) this.show();
-    if (isShowBubbles !== hadBubbles) this.drawToday();
+    // Shown and hidden again before either was drawn: nothing has to leave.
+    else if (animationsCompleteCallback !== before.animationsCompleteCallback) animationsCompleteCallback?.();
+    if (isShowBubbles !== before.isShowBubbles) this.drawToday();
   }
 
   override componentWillUnmount() {
