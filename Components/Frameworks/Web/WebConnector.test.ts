@@ -397,6 +397,15 @@ test("the addresses of the services outlive a restart, but no change of server",
   expect(resetPasswordState.error).toEqual(REQUEST_FAILED_FAILURE);
 });
 
+test("the progress page is told only what is known", async () => {
+  const { connector } = await signedIn();
+  const parametersOf = (address: string) => new URL(address).search;
+  expect(parametersOf(connector.getWebsiteProgressURL({ activityId: 4 }, "pace", "year"))).toBe(
+    "?a=4&g=pace&p=year&l=en_us",
+  );
+  expect(parametersOf(connector.getWebsiteProgressURL())).toBe("?l=en_us");
+});
+
 test("a social request shows its outcome once under the caller's key", async () => {
   const { connector, states } = await signedIn();
   const before = states.length;

@@ -1,5 +1,5 @@
 import { newTestTab } from "@features/Activities/newTestTab";
-import { type ActivityRecord, dayjs, type Insight } from "@framework";
+import { type ActivityRecord, dayjs, type Insight, newQueryable, type PeriodDescription } from "@framework";
 import { createAccounts } from "@service/account";
 import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
@@ -63,4 +63,43 @@ test("the chart and the list find each other, and a chosen period dims the rest"
   expect(lit.map(({ x }) => dayjs.unix(x).format("ddd"))).toEqual(["Sun", "Mon", "Tue", "Wed"]);
   props().onSelectSummaryMetric(null);
   expect(props().chart.getDataPointState?.(0, 0, 0)).toBe(true);
+});
+
+test("the week is compared though a newer run brings no week", async () => {
+  const { app, open } = await newWorld();
+  const user = newQueryable({ profileInfo: { content: account.profile } }, "user");
+  vi.spyOn(app.getUserManager(), "query").mockImplementation(() => user.query() as never);
+  const features = { age: "30-39", gender: "M" };
+  const newRecord = (id: string, day: string, distance: string) => ({
+    id,
+    activity_id: Number(id),
+    start_datetime_user: `${day}T08:00:00+01:00`,
+    links: { self: id },
+    cohort: "",
+    features: { ...features, distance },
+    medians: { steps_total: 50_000 },
+    percentiles: { steps_total: 80 },
+  });
+  await app
+    .getStoreManager()
+    .getCollection("activityCohorts")
+    .sync([newRecord("1", "2026-12-14", "week"), newRecord("2", "2026-12-16", "5km")]);
+  const props = open(app.getInsights().getInsightForTrackingType("steps_sum")!);
+  await vi.waitFor(() => expect(props().cohortData?.description).toMatch("20%"));
+});
+
+test("nights are looked for as far back as the last one", async () => {
+  const { app, open } = await newWorld();
+  const sleep = app.getInsights().getInsightForTrackingType("sleep")!;
+  const sixWeeksAgo = dayjs().subtract(6, "week");
+  const old = account.activities.filter((one) => sixWeeksAgo.isAfter(one.start_datetime));
+  await app
+    .getStoreManager()
+    .getCollection("activities")
+    .sync(old as unknown as ActivityRecord[]);
+  const pages = vi.spyOn(app.getGoals(), "queryDetailedTracking");
+  open(sleep);
+  const offsets = () =>
+    pages.mock.calls.map(([{ periods }]) => (periods[0] as PeriodDescription).offsetCount);
+  await vi.waitFor(() => expect(offsets()).toEqual([3, 7]));
 });

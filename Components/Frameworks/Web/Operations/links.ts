@@ -9,6 +9,13 @@ import type { WebSession } from "../WebSession";
 const replaceParameter = (text: string, name: string, value: string | number | undefined) =>
   value === undefined ? text : text.replace(`{${name}}`, () => String(value));
 
+/** Some pages are of no one sport, or of no one measure: the site then chooses by itself. */
+function withoutOpenParameters(address: string) {
+  const [page, query = ""] = address.split("?");
+  const filled = query.split("&").filter((parameter) => parameter && !parameter.includes("{"));
+  return filled.length ? `${page}?${filled.join("&")}` : page;
+}
+
 export function linkOperations(session: WebSession) {
   const { engine, customerCare } = session;
   return {
@@ -25,10 +32,11 @@ export function linkOperations(session: WebSession) {
         PERIOD: period,
         LOCALE: LinkProvider.getValidLanguageCode(loaded),
       };
-      return Object.entries(values).reduce(
-        (address, [name, value]) => replaceParameter(address, name, value),
+      const address = Object.entries(values).reduce(
+        (text, [name, value]) => replaceParameter(text, name, value),
         engine.getWebsiteProgressURL(),
       );
+      return withoutOpenParameters(address);
     },
 
     getActivityWebUrl({ links }: Pick<ActivityRecord, "links">): string {

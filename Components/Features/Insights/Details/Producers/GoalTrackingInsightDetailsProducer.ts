@@ -86,10 +86,20 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
     this.askForPage();
   }
 
-  /** Offline there are days without single values: it stops where the days end, and without any after one page. */
-  private isMoreTracked() {
+  private isBeforePages(value: TrackedValue | undefined) {
     const start = dayjs().subtract(this.page.offsetCount, "week").startOf("week");
-    return this.tracked[0]?.values[0]?.time.isBefore(start) ?? false;
+    return value?.time.isBefore(start) ?? false;
+  }
+
+  /** Offline there are days without single values: it stops where the days end. */
+  private isMoreTracked() {
+    return this.isBeforePages(this.tracked[0]?.values[0]);
+  }
+
+  /** Offline every page is empty: only one that lies after all the days says nothing of the next. */
+  private hasBroughtNothing(values: TrackedValue[]) {
+    if (!values.length) return this.isBeforePages(this.tracked[0]?.values.at(-1));
+    return values.length === this.detailed.length;
   }
 
   private askForPage() {
@@ -141,10 +151,10 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
   }
 
   private takeDetailed([series]: TrackingSeries[]) {
-    const isFirst = this.detailed.length === 0;
-    const hasBroughtNothing = !isFirst && series?.values.length === this.detailed.length;
+    const single = series?.values ?? [];
+    const hasBroughtNothing = this.hasBroughtNothing(single);
     this.isAwaitingPage = false;
-    this.detailed = series?.values ?? [];
+    this.detailed = single;
     const values = this.detailed
       .toReversed()
       .filter((value, index, all) => !isSameValue(value, all[index - 1]));

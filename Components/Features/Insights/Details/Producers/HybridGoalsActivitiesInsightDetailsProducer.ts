@@ -13,6 +13,7 @@ import {
   newKinetraActivityDocument,
   newKinetraTrackingProgressDocument,
   type TrackingSeries,
+  where,
 } from "@framework";
 import { isSinceFirstDay } from "./ActivitiesInsightDetailsProducer";
 import { InsightDetailsProducer } from "./InsightDetailsProducer";
@@ -58,10 +59,14 @@ export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsP
 
   private followCohorts() {
     const { app, queries, insight } = this;
-    const latest = app
+    const lately = where("start_datetime_user", "gte", [dayjs().subtract(1, "month").format("YYYY-MM-DD")]);
+    const newestFirst = app
       .getActivityManager()
-      .queryActivityCohorts({}, {}, { lastCompletedWeeklyActivity: true });
-    queries.follow(latest, (cohorts) => {
+      .queryActivityCohorts(
+        { whereOptions: [lately] },
+        { sortBy: { attribute: "start_datetime_user", desc: true } },
+      );
+    queries.follow(newestFirst, (cohorts) => {
       this.cohorts = cohorts;
       this.show({});
     });
