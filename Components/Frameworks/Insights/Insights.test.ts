@@ -29,6 +29,39 @@ async function newInsights() {
   return { app, insights, query, store };
 }
 
+async function followInsights() {
+  const { app, insights } = await newInsights();
+  const deliver = vi.fn<(list: Insight[]) => void>();
+  insights.queryInsights({ activityInsightsOnly: true }).observe({ changed: deliver });
+  await vi.waitFor(() => expect(deliver).toHaveBeenCalled());
+  return { app, insights, deliver };
+}
+
+test("a new day has insights of its own, also when nothing was done since", async () => {
+  const { insights, deliver } = await followInsights();
+  const getTypes = () => deliver.mock.lastCall![0].map(({ type }) => type);
+  expect(getTypes()).toContain("number");
+  vi.setSystemTime(NOW.add(3, "month").toDate());
+  insights.notify();
+  vi.setSystemTime(NOW.toDate());
+  expect(getTypes()).not.toContain("number");
+});
+
+test("a profile that says the same again makes nobody think", async () => {
+  const { app, deliver } = await followInsights();
+  const web = app.getWebConnector();
+  web.publish({ loginId: "runner", authToken: { token: "a", token_type: "b" } });
+  app.getUserManager().start();
+  const publish = (RUN: boolean) => {
+    const content = { ...account.profile, user_prefs: { auto_pauses_enabled: { RUN } } } as never;
+    web.publish({ profileInfo: { ...web.getState().profileInfo, content } });
+    return deliver.mock.calls.length;
+  };
+  const count = publish(true);
+  expect(publish(true)).toBe(count);
+  expect(publish(false)).toBeGreaterThan(count);
+});
+
 const startOf = ({ start_datetime_user }: ActivityRecord) => dayjs(start_datetime_user);
 const distanceSince = (since: Dayjs, until: Dayjs, types: number[]) =>
   activities

@@ -24,7 +24,7 @@ import { isSound } from "./isSound";
 
 type Pattern = { insightOptions?: InsightOptions };
 type Reader = { observer: QueryObserver<Insight[]>; pattern: Pattern; options: QueryOptions };
-type CachedList = { options: GeneratorOptions; values: Insight[] };
+type CachedList = { options: GeneratorOptions; time: Dayjs; values: Insight[] };
 
 /** The first that answers for a look-up wins. */
 const GENERATORS = [
@@ -158,17 +158,20 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
   private insightsOf(index: number, given: GeneratorOptions): Insight[] {
     const isSame = !given.activityTypes?.length && !this.generators[index].asksForSports;
     const options = isSame ? { ...given, activityTypes: undefined } : given;
-    const cached = this.cache[index].find((one) => isEqual(one.options, options));
+    const time = options.nowTime ?? dayjs();
+    // The last seven days are others tomorrow.
+    const ofThisDay = this.cache[index].filter((one) => one.time.isSame(time, "day"));
+    const cached = ofThisDay.find((one) => isEqual(one.options, options));
     if (cached) return cached.values;
-    const values = this.generate(index, options);
-    this.cache[index].push({ options, values });
+    const values = this.generate(index, options, time);
+    this.cache[index] = [...ofThisDay, { options, time, values }];
     return values;
   }
 
-  private generate(index: number, options: GeneratorOptions) {
+  private generate(index: number, options: GeneratorOptions, time: Dayjs) {
     try {
       return this.generators[index]
-        .generateInsights(options, options.nowTime ?? dayjs())
+        .generateInsights(options, time)
         .filter(isSound)
         .map((insight) => ({ ...insight, _generatorIndex: index }));
     } catch (error) {

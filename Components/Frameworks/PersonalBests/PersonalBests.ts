@@ -1,4 +1,5 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { isEqual } from "../Basics/isEqual";
 import { Units } from "../Localization/Units";
 import type { BaseMetric } from "../Metrics/Quantities/BaseMetric";
 import { UNKNOWN_2DIGITS } from "../Metrics/Quantities/unknownValues";
@@ -53,8 +54,9 @@ export class PersonalBests extends BaseComponent {
       .observe({
         changed: ({ profileInfo }) => {
           const preferences = profileInfo.content?.user_prefs;
-          if (!preferences || preferences.auto_pauses_enabled === this.autoPauses) return;
-          this.autoPauses = preferences.auto_pauses_enabled ?? null;
+          const autoPauses = preferences?.auto_pauses_enabled ?? null;
+          if (!preferences || isEqual(autoPauses, this.autoPauses)) return;
+          this.autoPauses = autoPauses;
           this.renew();
         },
       });

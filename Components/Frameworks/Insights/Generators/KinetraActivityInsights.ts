@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import { isEqual } from "@framework/Basics/isEqual";
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import type { AutoPauses } from "@framework/PersonalBests/rankingCategories";
@@ -49,9 +50,9 @@ export class KinetraActivityInsights implements InsightGenerator {
           const preferences = profileInfo.content?.user_prefs;
           const { unitOfLength } = app.getUserPreferences();
           if (!preferences) return;
-          if (preferences.auto_pauses_enabled === this.autoPauses && unitOfLength === this.unitOfLength)
-            return;
-          this.autoPauses = preferences.auto_pauses_enabled ?? null;
+          const autoPauses = preferences.auto_pauses_enabled ?? null;
+          if (isEqual(autoPauses, this.autoPauses) && unitOfLength === this.unitOfLength) return;
+          this.autoPauses = autoPauses;
           this.renewDistances();
           changed();
         },

@@ -52,3 +52,27 @@ test("what a profile or an activity holds of another type counts as missing", ()
   const workouts = [{ ...run, links: { ...run.links, image: { url: "" } } }];
   expect(readActivityIndex({ workouts }).activities).toEqual([run]);
 });
+
+test("rankings and guidance are kept as far as they can be read", () => {
+  const zone = { zone: "10km", best_results: [1] };
+  const points = [{ threshold: 100, seconds: 1500 }];
+  const index = readActivityIndex({
+    rankings: {
+      RUN: { distance: null, zoned_best_speeds: [zone] },
+      CYCLE: { distance: [2], zoned_best_speeds: [{ zone: "50km" }] },
+      SWIM: null,
+    },
+    guidance: {
+      activity_class: 50,
+      date: "2017-04-06",
+      rest_of_today: { zone1: { points }, zone2: {}, zone3: null },
+      tomorrow: null,
+    },
+  });
+  expect(index.rankings).toEqual({ RUN: { zoned_best_speeds: [zone] }, CYCLE: { distance: [2] } });
+  expect(index.guidance).toEqual({
+    activity_class: 50,
+    date: "2017-04-06",
+    rest_of_today: { zone1: { points }, zone2: { points: [] } },
+  });
+});

@@ -87,6 +87,28 @@ export function readProfile(answer: unknown): UserProfile {
   return withoutMisfits(answer as UserProfile, PROFILE);
 }
 
+const isListOf = (isGood: (entry: Fields) => boolean) => (value: unknown) =>
+  Array.isArray(value) && value.every((entry) => isRecord(entry) && isGood(entry));
+const isListOfDistances = isListOf(({ zone, best_results }) => isText(zone) && Array.isArray(best_results));
+const RANKING: Shape<Rankings[string]> = {
+  distance: Array.isArray,
+  zoned_best_speeds: isListOfDistances,
+  zoned_best_speeds_no_autopause: isListOfDistances,
+};
+
+/** What is no record is no entry either. */
+const mapRecords = <T>(record: Fields, read: (entry: Fields) => T): Record<string, T> =>
+  Object.fromEntries(
+    Object.entries(record).flatMap(([name, entry]) => (isRecord(entry) ? [[name, read(entry)]] : [])),
+  );
+
+const hasPoints = isListOf(({ threshold, seconds }) => isNumber(threshold) && isNumber(seconds));
+
+function readGuidance({ activity_class, date, ...periods }: Fields) {
+  const readZone = ({ points }: Fields) => ({ points: hasPoints(points) ? points : [] });
+  return { ...mapRecords(periods, (zones) => mapRecords(zones, readZone)), activity_class, date } as Guidance;
+}
+
 const ACTIVITY: Shape<ActivityRecord> = { labels: { name: isString }, links: { image: isText } };
 
 export function readActivityIndex(answer: unknown): ActivityIndex {
@@ -96,8 +118,8 @@ export function readActivityIndex(answer: unknown): ActivityIndex {
       withoutMisfits(activity, ACTIVITY),
     ),
     weights: isRecord(measurements) ? readList(measurements.weight, isWeight) : undefined,
-    rankings: isRecord(rankings) ? (rankings as Rankings) : undefined,
-    guidance: isRecord(guidance) ? (guidance as Guidance) : undefined,
+    rankings: isRecord(rankings) ? mapRecords(rankings, (one) => withoutMisfits(one, RANKING)) : undefined,
+    guidance: isRecord(guidance) && isDate(guidance.date) ? readGuidance(guidance) : undefined,
   };
 }
 
