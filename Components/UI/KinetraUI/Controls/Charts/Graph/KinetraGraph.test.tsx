@@ -24,7 +24,7 @@ const hour = newMetric(Array.from({ length: 3601 }, (_, second) => [second + 60,
 async function renderGraph(props: Partial<KinetraGraphProps> = {}) {
   const onLensValuesChanged = vi.fn();
   const graph = createRef<KinetraGraph>();
-  await render(
+  const draw = (change?: Partial<KinetraGraphProps>) => (
     <KinetraGraph
       ref={graph}
       strings={app.strings()}
@@ -34,11 +34,14 @@ async function renderGraph(props: Partial<KinetraGraphProps> = {}) {
       onLensValuesChanged={onLensValuesChanged}
       style={{ width: 300, height: 200 }}
       {...props}
-    />,
+      {...change}
+    />
   );
+  const { rerender } = await render(draw());
   const surface = page.getByRole(props.isInteractive === false ? "img" : "slider").first();
   await expect.element(surface).toBeVisible();
-  return { surface, graph, onLensValuesChanged };
+  const change = (next: Partial<KinetraGraphProps>) => rerender(draw(next));
+  return { surface, graph, onLensValuesChanged, change };
 }
 
 test("a finger reads the sample under the lens, which stays when it is lifted", async () => {
@@ -66,6 +69,14 @@ test("a range is shown until a lens is held", async () => {
   const { surface } = await renderGraph({ viewport: { start: 900, end: 2700 }, onViewportChanged });
   await moveFingers(surface.element(), [[200, 50]], [[200, 50]], { rest: 80 });
   await expect.poll(() => onViewportChanged.mock.lastCall).toEqual([900, 2700]);
+});
+
+test("without a range the whole is shown again", async () => {
+  const onViewportChanged = vi.fn();
+  const { surface, change } = await renderGraph({ viewport: { start: 900, end: 2700 }, onViewportChanged });
+  await change({ viewport: null });
+  await moveFingers(surface.element(), [[200, 50]], [[200, 50]], { rest: 80 });
+  await expect.poll(() => onViewportChanged.mock.lastCall).toEqual([0, 3600]);
 });
 
 test("a graph that is not interactive stands still", async () => {

@@ -73,7 +73,9 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
 
   private followViewport() {
     const { viewport } = this.props;
-    if (viewport && this.lens.x === null) this.setViewport(viewport.start, viewport.end);
+    if (this.lens.x !== null) return;
+    if (viewport) this.setViewport(viewport.start, viewport.end);
+    else this.resetViewport();
   }
 
   private reportViewport(viewport: Viewport) {
