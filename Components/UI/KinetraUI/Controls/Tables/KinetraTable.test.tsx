@@ -30,7 +30,7 @@ test("a column is selected by its title, and a row tells which it is", async () 
   );
   const isLeft = (text: string) => getComputedStyle(getByText(text).element()).textAlign === "left";
   expect(["5:01", "12"].map(isLeft)).toEqual([false, false]);
-  await getByRole("button", { name: "Pace" }).click();
+  await getByRole("radio", { name: "Pace" }).click();
   expect(["5:01", "12", "5:03"].map(isLeft)).toEqual([true, false, true]);
   await getByText("13").click();
   expect(onColumnSelected.mock.calls).toEqual([[1]]);
@@ -44,7 +44,7 @@ test("a golf table shows the bars of its first column only", async () => {
   expect(getByText("5:01").elements()).toEqual([]);
   expect(getByText("5:03").elements()).toEqual([]);
   await expect.element(getByText("12")).toBeVisible();
-  expect(getByRole("button").elements()).toEqual([]);
+  expect(getByRole("radio").elements()).toEqual([]);
 });
 
 test("bars tell of the heart rate, the heat or the way through the activity", () => {

@@ -14,7 +14,7 @@ type ColumnTitleProps = {
 
 const ColumnTitle = ({ label, isSelected, style, onPress, testID }: ColumnTitleProps) => (
   <TouchableOpacity
-    accessible={!!onPress && !!label}
+    {...(onPress && label ? { role: "radio", "aria-checked": isSelected } : { accessible: false })}
     disabled={!onPress}
     onPress={onPress}
     testID={testID}
@@ -38,7 +38,7 @@ type TableHeaderProps = {
 };
 
 export const TableHeader = ({ headers, selectedColumn, columnStyles, onSelect }: TableHeaderProps) => (
-  <View style={[tableStyles.line, styles.header]}>
+  <View role={onSelect && "radiogroup"} style={[tableStyles.line, styles.header]}>
     <KinetraLabel numberOfLines={1} style={[tableStyles.title, tableStyles.badge]}>
       {headers[0].label}
     </KinetraLabel>
