@@ -105,7 +105,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
       isActivityComingFromFairlo1: feature?.isActivityComingFromFairlo1?.(activity) ?? false,
       activityPlaceholder: feature?.getAssets().placeholder,
       activitySelectorTitle: strings.select_sport,
-      orderedPages: getPageNames(content, Boolean(stored.details), hasStats),
+      orderedPages: getPageNames(content, Boolean(content.details), hasStats),
       selectedFocus: choices.page,
       typeStates: this.getTypeStates(activity.activity_type_id_hx),
       contextMenuItems: this.getMenu(activity, getMapType(feature, choices.mapType), mapAccess.state),

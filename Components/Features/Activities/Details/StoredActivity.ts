@@ -58,7 +58,8 @@ export class StoredActivity {
 
   /** The store is being read, or the service is being asked. */
   get areDetailsLoading() {
-    return !this.details && (!this.areDetailsMissing || this.isSyncing || this.requests > 0);
+    if (this.details) return this.isWorkoutAwaited;
+    return !this.areDetailsMissing || this.isSyncing || this.requests > 0;
   }
 
   /** Graphs and splits look different with a workout, and wait for it as long as it may come. */
