@@ -7,7 +7,7 @@ import { detailsPictures } from "../Pictures/detailsPictures";
 import type { StoredActivity } from "../StoredActivity";
 import type { PageContent } from "./PageContents";
 import { type GraphPair, getSecondaryGraph, type PageGraphs } from "./pageGraphs";
-import { getOverlayGraphs, getRowIndex, getSplitBounds } from "./pageSplits";
+import { getOverlayGraphs, getRowIndex, getSplitBounds, type SplitBounds } from "./pageSplits";
 import { remember } from "./remember";
 
 type Given = {
@@ -38,6 +38,7 @@ export class BackdropContents {
     const { split, lensTime } = choices;
     const row = split === null ? -1 : getRowIndex(content.splits, split);
     const assets = feature?.getAssets();
+    const bounds = this.getBounds(content.splits, content.path, split);
     return {
       heroMode: this.getHeroMode(Boolean(hero) || stored.areDetailsLoading),
       heroGraphMetrics: hero,
@@ -59,8 +60,15 @@ export class BackdropContents {
       numberedSplits: choices.page === "splits" && content.splitTable?.type !== "runs",
       splitColorIndex: choices.splitColor,
       selectedSplit: split,
-      overlayGraphMetrics: this.getOverlay(stored, content.graphs, content.splitTable, choices.column, row),
-      overlayGraphHighlight: this.getBounds(content.splits, content.path, split),
+      overlayGraphMetrics: this.getOverlay(
+        stored,
+        content.graphs,
+        content.splitTable,
+        choices.column,
+        row,
+        content.workout ? bounds : null,
+      ),
+      overlayGraphHighlight: bounds,
     } satisfies Partial<BackdropProps>;
   }
 
@@ -92,8 +100,9 @@ export class BackdropContents {
       table: TableMetric | undefined,
       column: number,
       row: number,
+      step: SplitBounds | null,
     ) =>
-      getOverlayGraphs(this.app, { graphs, table, column, row }, (primary) =>
+      getOverlayGraphs(this.app, { graphs, table, column, row, step }, (primary) =>
         getSecondaryGraph(graphs, activity, workout, primary),
       ),
   );

@@ -1,7 +1,7 @@
 import type { MapSplit, RoutePoint, TimeSeries } from "@framework";
 import { expect, test } from "vitest";
 import { newMapPath } from "./newMapPath";
-import { followLens, getRowIndex, getSplitIndex } from "./pageSplits";
+import { followLens, getMeanWithin, getRowIndex, getSplitIndex } from "./pageSplits";
 import { isAboveZero } from "./summaryValues";
 
 const at = (lat: number): RoutePoint => ({ lat, lng: 0 });
@@ -42,4 +42,11 @@ test("runs are rows, the lifts between them are not", () => {
   expect([0, 1, 2].map((row) => getSplitIndex(splits, row))).toEqual([1, 3, -1]);
   expect([0, 1, 2, 3, 4].map((index) => getRowIndex(splits, index))).toEqual([-1, 0, -1, 1, -1]);
   expect([5, 10, 15, 20, null].map((time) => followLens(splits, 1, time))).toEqual([0, 0, 1, 2, 1]);
+});
+
+test("a step of a workout tells its own mean", () => {
+  const data = [2, 4, 5, 9].map((speed, time): [number, number] => [time, speed]);
+  const graph = { data, formatter: String };
+  expect(getMeanWithin(graph, { start: 1, end: 3 })).toBe("6");
+  expect(getMeanWithin(graph, { start: 4, end: 9 })).toBeUndefined();
 });

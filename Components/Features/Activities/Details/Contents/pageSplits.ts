@@ -52,12 +52,23 @@ type OverlayParts = {
   column: number;
   /** -1 for the whole activity. */
   row: number;
+  /** Of a workout: its steps are no rows of the table. */
+  step: SplitBounds | null;
 };
+
+export function getMeanWithin(
+  { data, formatter }: Pick<GraphMetric, "data" | "formatter">,
+  { start, end }: SplitBounds,
+) {
+  const values = data.flatMap(([time, value]) => (start <= time && time <= end ? value : []));
+  const total = values.reduce((sum, value) => sum + value, 0);
+  return values.length ? formatter(total / values.length) : undefined;
+}
 
 /** The graph over the full-screen map shows what the table's chosen column does. */
 export function getOverlayGraphs(
   app: AppImpl,
-  { graphs, table, column, row }: OverlayParts,
+  { graphs, table, column, row, step }: OverlayParts,
   getSecondary: (primary: GraphMetric) => GraphMetric | null,
 ): OverlayGraphs {
   const metrics = app.getMetrics();
@@ -66,8 +77,10 @@ export function getOverlayGraphs(
   const primary = metrics.getGraphMetricFromTableMetric(column, tables, graphs.stats) ?? graphs.stats[0];
   if (!primary) return {};
   const secondary = getSecondary(primary);
-  const getValue = ({ type, value }: GraphMetric) =>
-    row < 0 ? value : metrics.getMetricValueForSplit(type, row, tables);
+  const getValue = (graph: GraphMetric) => {
+    if (row < 0) return graph.value;
+    return step ? getMeanWithin(graph, step) : metrics.getMetricValueForSplit(graph.type, row, tables);
+  };
   return {
     primaryMetric: primary,
     secondaryMetric: secondary === primary ? null : secondary,

@@ -26,15 +26,16 @@ export class LensHeader extends PureComponent<LensHeaderProps, State> {
       <View style={styles.header}>
         {metrics.map((metric, index) => {
           if (!metric) return null;
-          const shown = values ? values[index] : { value: averages[index], unit: metric.unit };
+          const average = averages[index];
+          const shown = values ? values[index] : average && { value: average, unit: metric.unit };
           return (
             <KinetraMetric
               key={metric.type}
               layout="compactVertical"
               colorTheme="dark"
               icon={metric.iconLight}
-              value={shown?.value ?? ""}
-              unit={shown?.unit ?? ""}
+              value={shown ? shown.value : ""}
+              unit={shown ? shown.unit : ""}
               style={styles.metric}
             />
           );
