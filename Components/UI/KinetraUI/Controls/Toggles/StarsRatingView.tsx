@@ -26,6 +26,7 @@ export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars
   override state = { stars: 0 };
   private readonly band = createRef<View>();
   private start = { pageX: 0, pageY: 0 };
+  private fingerX = 0;
   private way: "open" | "across" | "scrolling" = "open";
 
   private light = (stars: number) => this.setState({ stars });
@@ -46,14 +47,16 @@ export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars
     else this.follow(pageX);
   };
 
-  private follow = (pageX: number) =>
+  private follow = (pageX: number, then = this.light) => {
+    this.fingerX = pageX;
     this.band.current?.measure((_x, _y, width, _height, left) => {
       if (this.way === "scrolling") return;
       const star = Math.floor((pageX - MARGIN - left) / ((width - 2 * MARGIN) / STARS.length)) + 1;
-      this.light(Math.min(Math.max(star, 0), STARS.length));
+      then(Math.min(Math.max(star, 0), STARS.length));
     });
+  };
 
-  private rate = (stars = this.state.stars) => {
+  private rate = (stars: number) => {
     if (stars > 0) this.props.ratingCallback?.(stars);
   };
 
@@ -63,7 +66,7 @@ export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars
     onResponderTerminationRequest: () => this.way === "scrolling",
     onResponderGrant: this.touch,
     onResponderMove: this.move,
-    onResponderRelease: () => this.rate(),
+    onResponderRelease: () => this.way !== "scrolling" && this.follow(this.fingerX, this.rate),
     onResponderTerminate: () => this.light(0),
   };
 

@@ -103,7 +103,7 @@ test("on iOS a finger slides over the stars, which stay lit, while a scroll that
   await slide([130], [135, 40], [220, 120]);
   expect(rated).not.toHaveBeenCalled();
   await slide([40], [130, 30], [220, 200]);
-  expect(rated.mock.calls).toEqual([[4]]);
+  await expect.poll(() => rated.mock.calls).toEqual([[4]]);
 });
 
 test("on Android each star is a button", async () => {
