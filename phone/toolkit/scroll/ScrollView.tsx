@@ -81,6 +81,8 @@ export function ScrollView(props: Props) {
 
   const scrolling = {
     [horizontal ? "overscrollBehaviorX" : "overscrollBehaviorY"]: "contain",
+    /** What is focused comes to rest where nothing lies over it. */
+    scrollPaddingBottom: props.scrollIndicatorInsets?.bottom,
     scrollSnapType: snaps ? `${horizontal ? "x" : "y"} mandatory` : undefined,
   } as ViewStyle;
 

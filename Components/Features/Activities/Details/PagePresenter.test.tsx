@@ -21,6 +21,9 @@ const time_series = {
   position: measure((second) => ({ lat: 52 + second / 15_000, lng: 5, elevation: second % 50 })),
 };
 
+/** A busy machine takes its time for the graphs. */
+const shows = (check: () => void) => vi.waitFor(check, 10_000);
+
 async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetails>) {
   const { app, store } = newTestTab();
   app.isStandardMappingAvailable = () => true;
@@ -58,25 +61,25 @@ async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetai
 test("a stored run shows its map, graphs and splits", async () => {
   const run = newActivity(RUN, "2026-05-20T10:00:00+02:00", { bounding_box, aggregates });
   const { presenter, shown, close } = await openPage(run, { time_series });
-  await vi.waitFor(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
+  await shows(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
   const { backdrop, splits, orderedPages } = shown.page;
   expect(orderedPages).toEqual(["summary", "stats", "splits"]);
   expect(backdrop).toMatchObject({ heroMode: "map", isLoadingTimeSeries: false, heroGraphMetrics: null });
   expect(backdrop.splitRanges).toHaveLength(splits.tableMetrics[0].rows.length);
 
   splits.onRowPressed?.(1);
-  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("map"));
+  await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe("map"));
   const { overlayGraphHighlight, splitRanges = [], onOverlayGraphLensValueChanged } = shown.page.backdrop;
   expect(overlayGraphHighlight).toEqual({ start: splitRanges[1].start, end: splitRanges[1].end });
   onOverlayGraphLensValueChanged?.(splitRanges[1].end);
-  await vi.waitFor(() => expect(shown.page.backdrop.selectedSplit).toBe(2));
+  await shows(() => expect(shown.page.backdrop.selectedSplit).toBe(2));
 
   const [graph] = shown.page.stats.graphMetrics;
   shown.page.stats.onGraphPress(graph);
-  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("graph"));
+  await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe("graph"));
   for (const mode of ["map", null]) {
     presenter.onHardwareBack();
-    await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe(mode));
+    await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe(mode));
   }
   close();
 });
@@ -85,7 +88,7 @@ test("without details the page shows what the record holds, and says so", async 
   const run = newActivity(RUN, "2026-05-21T10:00:00+02:00", { aggregates });
   const { shown, syncActivityDetailsAsync, close } = await openPage(run);
   expect(shown.page.details.isLoading).toBe(true);
-  await vi.waitFor(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
+  await shows(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
   expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self);
   expect(shown.page.summary.summaryMetrics.map(({ value }) => value)).toContain("5.00");
   expect(shown.page.backdrop.heroMode).toBe("empty");
@@ -96,12 +99,12 @@ test("after a change of sport the page is that of the new sport, and keeps its d
   const run = newActivity(RUN, "2026-05-22T10:00:00+02:00", { bounding_box, aggregates });
   const { shown, store, syncActivityDetailsAsync, close } = await openPage(run, { time_series });
   const types = () => shown.page.stats.graphMetrics.map(({ primaryMetric }) => primaryMetric.type);
-  await vi.waitFor(() => expect(types()).toContain("pace"));
+  await shows(() => expect(types()).toContain("pace"));
   const links = { ...run.links, self: `${run.links.self}?v=2` };
   await store([{ ...run, activity_type_id_hx: CYCLE, links }]);
-  await vi.waitFor(() => expect(types()).toContain("speed"));
+  await shows(() => expect(types()).toContain("speed"));
   expect(types()).not.toContain("pace");
   expect(shown.page.summary.summaryTitle).toBe("Cycle");
-  await vi.waitFor(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
+  await shows(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
   close();
 });

@@ -93,6 +93,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps>
             progressBackgroundColor={Theme.colors.highlight}
           />
         }
+        scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
         ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}
         initialNumToRender={11}
         windowSize={filterViewVisibility ? SCREENS_UNDER_PANEL : SCREENS}

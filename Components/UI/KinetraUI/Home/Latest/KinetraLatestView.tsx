@@ -99,6 +99,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
               progressBackgroundColor={Theme.colors.highlight}
             />
           }
+          scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
           ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
         />
       </ProfiledView>

@@ -59,7 +59,10 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
     return (
       <View style={styles.page}>
         <KinetraHeader title={title} />
-        <ScrollView contentContainerStyle={{ paddingBottom: Theme.tabBarHeight() }}>
+        <ScrollView
+          contentContainerStyle={{ paddingBottom: Theme.tabBarHeight() }}
+          scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
+        >
           {devices.map(this.renderDevice)}
           {devices.length === 0 && (
             <KinetraListItem

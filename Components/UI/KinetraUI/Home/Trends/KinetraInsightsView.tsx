@@ -75,6 +75,7 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
           renderItem={this.renderTile}
           renderSectionHeader={this.renderHeader}
           ItemSeparatorComponent={Separator}
+          scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
           ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}
           stickySectionHeadersEnabled={false}
           initialNumToRender={FIRST}
