@@ -38,7 +38,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
   const shown = useRef(selected);
   const last = labels.length - 1;
   const clamp = (index: number) => Math.max(0, Math.min(last, index));
-  const turnTo = (index: number, animated = true) => scroll.current?.scrollTo({ y: index * ROW, animated });
+  const turnTo = (index: number) => scroll.current?.scrollTo({ y: index * ROW, animated: false });
 
   useEffect(() => {
     if (shown.current === selected) return;
@@ -59,7 +59,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
     const index = step ? clamp(selected + step) : nextWith(event.key, labels, selected);
     if (index < 0) return;
     event.preventDefault();
-    turnTo(index, false);
+    turnTo(index);
     rest(index * ROW);
   }
 
