@@ -195,8 +195,20 @@ export class PagePresenter implements Presenter<PageViewProps> {
   );
 
   private readonly getMenu = remember((activity: ActivityRecord, mapType: MapType, mapState: MapState) =>
-    getPageMenu({ app: this.app, activity, mapType, mapState, onToggleMap: this.toggleMap }),
+    getPageMenu({
+      app: this.app,
+      activity,
+      mapType,
+      mapState,
+      onToggleMap: this.toggleMap,
+      onDeleted: this.leaveDeleted,
+    }),
   );
+
+  /** Who went back while it was being deleted stays where they are. */
+  private readonly leaveDeleted = () => {
+    if (this.view) getUi(this.app).exitScreen();
+  };
 
   /** Answers that come together are shown together. */
   protected readonly present = () => {

@@ -62,11 +62,9 @@ export class StoredActivity {
     return !this.areDetailsMissing || this.isSyncing || this.requests > 0;
   }
 
-  /** Graphs and splits look different with a workout, and wait for it as long as it may come. */
+  /** Graphs and splits look different with a workout, and wait for it until it was asked for in vain. */
   get isWorkoutAwaited() {
-    return (
-      Boolean(this.activity.links.workout) && !this.workout && !(this.isWorkoutMissing && !this.requests)
-    );
+    return Boolean(this.activity.links.workout) && !this.workout && !this.isWorkoutMissing;
   }
 
   /** Of the sport, which can change. */
@@ -134,7 +132,9 @@ export class StoredActivity {
 
   private readonly takeNetwork = (isOnline: boolean) => {
     this.isOnline = isOnline;
-    if (isOnline && this.areDetailsMissing) void this.askForDetails();
+    if (!isOnline) return;
+    if (this.areDetailsMissing) void this.askForDetails();
+    if (this.isWorkoutMissing) void this.askForWorkout();
   };
 
   /** An edit gives the activity a new link, under which its new details are stored. */
@@ -163,10 +163,15 @@ export class StoredActivity {
   }
 
   private takeWorkout([workout]: ActivityWorkout[]) {
-    const link = this.activity.links.workout;
-    this.isWorkoutMissing = !workout;
     if (workout) this.change({ workout });
-    else if (link) void this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
+    else void this.askForWorkout();
+  }
+
+  private async askForWorkout() {
+    const link = this.activity.links.workout;
+    if (!link) return;
+    await this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
+    this.change({ isWorkoutMissing: !this.workout });
   }
 
   private async ask(request: () => Promise<unknown>) {

@@ -13,7 +13,8 @@ function createLapTable(
   { time_series, extended }: ActivityDetails,
   app: AppImpl,
 ) {
-  const lapTimes = (extended?.activity?.lap_times ?? []).filter(Number.isFinite);
+  const { lap_times } = extended?.activity ?? {};
+  const lapTimes = Array.isArray(lap_times) ? lap_times.filter(Number.isFinite) : [];
   const end = time_series ? lastSampleTime(time_series) : 0;
   if (!time_series || end === 0 || lapTimes.length === 0) return;
 

@@ -29,8 +29,9 @@ test.each([[[]], ["text"], [{ workouts: {} }], [{ workouts: [{ id: 2 }] }]])("%j
   expect(() => readActivityIndex(answer)).toThrow();
 });
 
-test("details are kept without fields that the app does not know", () => {
-  const details = { id: 1, time_series: { speed: [[0, 3]] }, unknown: true };
+test("details are kept without what the app does not know or cannot read", () => {
+  const time_series = { speed: [null, [0, 3]], heartrate: { "0": 90 }, cadence: null };
+  const details = { id: 1, time_series, unknown: true };
   expect(readDetails(details, "/1")).toEqual({
     id: 1,
     time_series: { speed: [[0, 3]] },

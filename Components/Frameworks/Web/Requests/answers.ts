@@ -1,4 +1,4 @@
-import type { ActivityDetails } from "@framework/Records/ActivityDetails";
+import type { ActivityDetails, ActivityTimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityCohortRecord, ActivityRecord, Cohort } from "@framework/Records/ActivityRecord";
 import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 import type { GoalRecord, WeightMeasurementRecord } from "@framework/Records/GoalRecord";
@@ -161,11 +161,23 @@ const WORKOUT: Record<Exclude<keyof ActivityWorkout, "links">, (value: unknown) 
 const pick = (answer: unknown, wanted: Record<string, (value: unknown) => boolean>) =>
   Object.entries(fieldsOf(answer)).filter(([name, value]) => wanted[name]?.(value));
 
+const isObject = (value: unknown) => typeof value === "object" && value !== null;
+
+/** What is no series costs nothing but itself, and neither does what is no sample. */
+const readSeries = (series: Fields): ActivityTimeSeries =>
+  Object.fromEntries(
+    Object.entries(series).flatMap(([name, samples]) =>
+      Array.isArray(samples) ? [[name, samples.every(isObject) ? samples : samples.filter(isObject)]] : [],
+    ),
+  );
+
 /** Stored details are never fetched again, so an answer without any is a failed request. */
 export function readDetails(answer: unknown, self: string): ActivityDetails {
   const fields = pick(answer, DETAILS);
   if (!fields.length) throw new Error("The answer holds no details");
-  return { ...Object.fromEntries(fields), links: { self } };
+  const details: Partial<ActivityDetails> = Object.fromEntries(fields);
+  if (details.time_series) details.time_series = readSeries(details.time_series);
+  return { ...details, links: { self } };
 }
 
 export function readWorkout(answer: unknown, self: string): ActivityWorkout | undefined {

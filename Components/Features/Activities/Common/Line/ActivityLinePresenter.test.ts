@@ -30,6 +30,7 @@ test.each<[string, number, Partial<ActivityRecord>, string]>([
   ["a run without one", RUN, { aggregates: INDOORS }, "pace"],
   ["a treadmill run", TREADMILL, { aggregates: INDOORS }, "speed"],
   ["a ride without speed", CYCLE, { aggregates: { heartrate_avg: 140 } }, "heartrate"],
+  ["an hour of weights without a belt", 9, { aggregates: { active_time_total: 3600 } }, "duration"],
   ["a run without totals", RUN, {}, "distance"],
 ])("%s shows its %s", (_, type, fields, metricType) => {
   const { metrics } = shownBy(newActivity(type, "2017-04-06T08:00:00", fields));

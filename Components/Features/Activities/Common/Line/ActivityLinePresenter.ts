@@ -37,7 +37,8 @@ const { golf } = ActivityTypeConsts;
 function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
   if (bounding_box || !aggregates) return "distance";
   if (aggregates.speed_avg) return showsSpeed(activityTypeOf(activity_type_id_hx)) ? "speed" : "pace";
-  return aggregates.heartrate_avg ? "heartrate" : "distance";
+  if (aggregates.heartrate_avg) return "heartrate";
+  return aggregates.distance_total ? "distance" : "duration";
 }
 
 /** One activity as a line of a list. */
@@ -179,7 +180,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
       .getActivityManager()
       .getActivityThumbnail(
         link,
-        metric === "distance" ? "position" : metric,
+        metric === "distance" || metric === "duration" ? "position" : metric,
         width,
         height,
         colour.slice(1).toUpperCase(),

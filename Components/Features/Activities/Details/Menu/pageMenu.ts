@@ -1,7 +1,6 @@
 import type { MapState } from "@features/Activities/Common/RouteMap/RouteMapAccess";
 import { type ActivityRecord, type AppImpl, LinkProvider, type Picture } from "@framework";
 import type { MapType } from "@ui/ActivityFeature";
-import { getUi } from "@ui/getUi";
 import { shareEntry } from "@ui/Sharing/cardMenu";
 import { detailsPictures } from "../Pictures/detailsPictures";
 import { deleteActivity } from "./deleteActivity";
@@ -15,6 +14,7 @@ type PageMenuParts = {
   mapState: MapState;
   mapType: MapType;
   onToggleMap(): void;
+  onDeleted(): void;
 };
 
 /** To the map's other look. */
@@ -69,11 +69,11 @@ function getMapEntry({ app, activity, mapState, mapType, onToggleMap }: PageMenu
   return mapState === "ready" ? getToggleMapEntry(app, mapType, onToggleMap) : null;
 }
 
-function deleteFromPage(app: AppImpl, activity: ActivityRecord) {
+function deleteFromPage({ app, activity, onDeleted }: PageMenuParts) {
   const analytics = app.getAnalytics();
   deleteActivity(app, activity, {
     onStart: () => analytics.trackEventDetails("ActivityDetails", "Delete", { label: "Activity", value: 0 }),
-    onDeleted: () => getUi(app).exitScreen(),
+    onDeleted,
   });
 }
 
@@ -84,6 +84,6 @@ export function getPageMenu(parts: PageMenuParts): PageMenuEntry[] {
     getMapEntry(parts),
     { ...shareEntry(app, () => shareActivity(app, activity)), testID: "ContextMenuItemShare" },
     getShareLinkEntry(app, activity, () => shareLink(app, activity)),
-    getDeleteEntry(app, () => deleteFromPage(app, activity)),
+    getDeleteEntry(app, () => deleteFromPage(parts)),
   ]);
 }
