@@ -5,8 +5,11 @@ import { openDatabase as openOwn } from "#phone/database";
 import type { LibraryRequest } from "./libraryWorker";
 import { timed } from "./measuring";
 
+/** One for all groups: the phone has room for few, and the app's own may be there as well. */
+export const NAME = "bench.db";
+
 // The page's own worker must have the databases first, or it would take them from this one.
-await openOwn("bench.db");
+await openOwn(NAME);
 const worker = new Worker(new URL("./libraryWorker.ts", import.meta.url), { type: "module" });
 const send = linkWorker(worker, () => {}) as (
   request: Request | LibraryRequest,

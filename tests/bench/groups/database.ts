@@ -1,8 +1,7 @@
-import { deleteDatabase, openDatabase, readingBare, writingBare } from "../library";
+import { deleteDatabase, NAME, openDatabase, readingBare, writingBare } from "../library";
 import { type BenchLine, ratio, timed } from "../measuring";
 import { COUNT, createActivities, createDetails } from "../samples";
 
-const NAME = "documents.db";
 /** One list is parsed while the next is read. */
 const LIST_LENGTH = 500;
 const INSERT = "insert into documents values (?, ?)";

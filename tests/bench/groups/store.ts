@@ -4,7 +4,7 @@ import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { newPrefetchedStoreCollection } from "@framework/Store/Collections/PrefetchedStoreCollection";
 import { newStoreCollection } from "@framework/Store/Collections/StoreCollectionImpl";
 import { type CollectionSchema, getStoreSchemas, type StoredDocuments } from "@framework/Store/schemas";
-import { openDatabase, readingBare } from "../library";
+import { NAME, openDatabase, readingBare } from "../library";
 import { type BenchLine, longestTask, parsing, ratio, timed } from "../measuring";
 import { COUNT, createActivities, createAnswer, createDetails, parseAnswer } from "../samples";
 
@@ -12,7 +12,6 @@ const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } 
 const NOTHING = { inserted: [], updated: [], deleted: [] };
 
 const interactions = newInteractionManager({ app: {} as AppImpl });
-const NAME = "bench.db";
 const openBenchDatabase = () => openDatabase(NAME);
 
 function findSchema<Name extends keyof StoredDocuments>(name: Name) {
