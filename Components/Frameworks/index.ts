@@ -35,6 +35,7 @@ export * from "./Localization/LinkProvider";
 export * from "./Localization/Localizer";
 export * from "./Localization/localeLoaders";
 export type { LocaleKey, StringTable } from "./Localization/locales";
+export * from "./Localization/monthName";
 export * from "./Localization/nouns";
 export * from "./Localization/placeholders";
 export * from "./Localization/Units";

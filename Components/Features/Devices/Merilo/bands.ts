@@ -1,8 +1,5 @@
 import tap from "@phosphor-icons/core/fill/hand-pointing-fill.svg?raw";
-import heart from "@phosphor-icons/core/fill/heart-fill.svg?raw";
-import moon from "@phosphor-icons/core/fill/moon-fill.svg?raw";
 import battery from "@phosphor-icons/core/regular/battery-vertical-high.svg?raw";
-import downloadArrow from "@phosphor-icons/core/regular/download-simple.svg?raw";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import { LIGHT, scene } from "@ui/Pictures/drawing";
 import { at, band, button, glyph, ground, sensor } from "@ui/Pictures/pieces";
@@ -29,17 +26,8 @@ const onFace = (svg: string, color?: string) => at(0, -7, glyph(svg, 24, color))
 const cardPicture = (draw: DrawDevice, svg: string) =>
   scene(ground + at(0, 12, draw(STRAP, onFace(svg, "#ffffff")), 1.2));
 
-const modelOf = (draw: DrawDevice) => ({
-  ...devicePictures(draw),
-  cards: {
-    RestingHeartRate: cardPicture(draw, heart),
-    Sleep: cardPicture(draw, moon),
-    FirmwareUpdate: cardPicture(draw, downloadArrow),
-  },
-});
-
-const measuring = modelOf(bandWithSensor);
-const plain = modelOf(bandWithButton);
+const measuring = devicePictures(bandWithSensor, cardPicture);
+const plain = devicePictures(bandWithButton, cardPicture);
 const hasBIA = (revision = "") => BIA_REVISIONS.includes(revision);
 
 const tipPictures = [

@@ -1,8 +1,5 @@
 import type { DeviceRecord } from "@framework";
-import heart from "@phosphor-icons/core/fill/heart-fill.svg?raw";
-import moon from "@phosphor-icons/core/fill/moon-fill.svg?raw";
 import link from "@phosphor-icons/core/regular/device-mobile.svg?raw";
-import downloadArrow from "@phosphor-icons/core/regular/download-simple.svg?raw";
 import add from "@phosphor-icons/core/regular/plus-circle.svg?raw";
 import { scene } from "@ui/Pictures/drawing";
 import { at, glyph, ground, veskWatch, watch } from "@ui/Pictures/pieces";
@@ -23,17 +20,8 @@ const STRAP = "#bdd731";
 const cardPicture = (draw: DrawDevice, svg: string) =>
   scene(ground + at(0, 12, draw(STRAP, glyph(svg, 40, "#ffffff")), 1.15));
 
-const modelOf = (draw: DrawDevice) => ({
-  ...devicePictures(draw),
-  cards: {
-    RestingHeartRate: cardPicture(draw, heart),
-    Sleep: cardPicture(draw, moon),
-    FirmwareUpdate: cardPicture(draw, downloadArrow),
-  },
-});
-
-const vesk = modelOf(veskWatch);
-const plain = modelOf(watch);
+const vesk = devicePictures(veskWatch, cardPicture);
+const plain = devicePictures(watch, cardPicture);
 const isVeskWatch = (revision = "") => VESK_REVISIONS.includes(revision);
 
 const connectionTip = tipPicture(watch(STRAP, glyph(link, 40)));

@@ -1,6 +1,5 @@
-import { type AppImpl, type Dayjs, type Insight, type InsightComparison, Units } from "@framework";
+import { type AppImpl, type Dayjs, type Insight, type InsightComparison, monthName, Units } from "@framework";
 import type { InsightTextOptions } from "./InsightTextOptions";
-import { monthName } from "./monthName";
 import type { MacroResult } from "./template";
 
 export type ComparisonContext = {
@@ -59,8 +58,8 @@ export const comparisonMacros: Record<string, Macro> = {
   remaining: ofGoal((value, target) => target - value),
   overAchievement: ofGoal((value, target) => value - target),
 
-  currentMonth: ({ app, comparison }) => monthName(app, comparison.currentPeriod.endTime),
-  lastMonth: ({ app, comparison }) => monthName(app, previousStart(comparison)),
+  currentMonth: ({ app, comparison }) => monthName(app.strings(), comparison.currentPeriod.endTime.month()),
+  lastMonth: ({ app, comparison }) => monthName(app.strings(), previousStart(comparison).month()),
   currentYear: ({ comparison }) => currentStart(comparison).format("YYYY"),
   lastYear: ({ comparison }) => previousStart(comparison).format("YYYY"),
   lastDay: ({ comparison }) => comparison.previousPeriod.endTime.format("dddd"),

@@ -6,12 +6,12 @@ import {
   type Insight,
   type InsightInfo,
   type InsightSplit,
+  monthName,
   substituteValues,
   windowOfSplit,
 } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import type { InsightTextOptions } from "./InsightTextOptions";
-import { monthName } from "./monthName";
 import type { MacroResult } from "./template";
 
 export type InfoContext = { app: AppImpl; insight: Insight; info: InsightInfo; options: InsightTextOptions };
@@ -38,7 +38,7 @@ const count = (app: AppImpl, split: InsightSplit | null | undefined) =>
 
 const monthOf = (app: AppImpl, split: InsightSplit | null | undefined) => {
   const [time] = timesOf(split);
-  return time && monthName(app, time);
+  return time && monthName(app.strings(), time.month());
 };
 
 const distanceText = (app: AppImpl, metres: number | null | undefined, between: string) => {

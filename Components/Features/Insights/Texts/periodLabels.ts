@@ -4,12 +4,12 @@ import {
   dayjs,
   type Insight,
   type InsightSummaryRow,
+  monthName,
   type Period,
   type StringTable,
   windowOfSplit,
 } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
-import { monthName } from "./monthName";
 
 function weekLabel(app: AppImpl, date: Dayjs) {
   const { relative_date_this_week, relative_date_last_week } = app.strings();
@@ -64,6 +64,6 @@ export function getInsightSummaryLabel(app: AppImpl, entry: SummaryEntry): strin
   const key = LABELS[`${period} ${periodCount} ${periodOffset}`];
   if (key) return app.strings()[key];
   if (periodCount !== 1) return;
-  if (period === "month") return monthName(app, dayjs(startDate));
+  if (period === "month") return monthName(app.strings(), dayjs(startDate).month());
   return period === "year" ? dayjs(startDate).format("YYYY") : undefined;
 }

@@ -4,6 +4,9 @@ import bluetooth from "@phosphor-icons/core/bold/bluetooth-bold.svg?raw";
 import bluetoothSlash from "@phosphor-icons/core/bold/bluetooth-slash-bold.svg?raw";
 import check from "@phosphor-icons/core/bold/check-bold.svg?raw";
 import warning from "@phosphor-icons/core/bold/warning-bold.svg?raw";
+import heart from "@phosphor-icons/core/fill/heart-fill.svg?raw";
+import moon from "@phosphor-icons/core/fill/moon-fill.svg?raw";
+import downloadArrow from "@phosphor-icons/core/regular/download-simple.svg?raw";
 import type { DeviceBadge, DeviceCardStatus } from "@ui/DeviceFeature";
 import { DARK, drawing } from "@ui/Pictures/drawing";
 import { at, glyph } from "@ui/Pictures/pieces";
@@ -27,9 +30,17 @@ const inAllColors = (draw: DrawDevice, scale: number) =>
   deviceColors.map((color) => drawing(draw(color), { ...BOX, scale }));
 
 /** One kind of device, in each of the colours that its owner may have chosen. */
-export const devicePictures = (draw: DrawDevice) => ({
+export const devicePictures = (
+  draw: DrawDevice,
+  cardPicture: (draw: DrawDevice, svg: string) => Picture,
+) => ({
   medium: inAllColors(draw, 1),
   large: inAllColors(draw, 1.4),
+  cards: {
+    RestingHeartRate: cardPicture(draw, heart),
+    Sleep: cardPicture(draw, moon),
+    FirmwareUpdate: cardPicture(draw, downloadArrow),
+  },
 });
 
 /** A device that is yet to be found. */
