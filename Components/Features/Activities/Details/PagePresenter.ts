@@ -241,7 +241,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
   private followFullScreen() {
     const isFull = this.fullScreen.mode !== null;
     getUi(this.app).setDragBackEnabled(!isFull);
-    this.choose(isFull ? {} : { split: null });
+    this.choose(isFull ? {} : { split: null, lensTime: null });
   }
 
   private readonly toggleMap = () => {

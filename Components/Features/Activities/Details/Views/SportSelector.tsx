@@ -22,7 +22,6 @@ const DURATION = 300;
 export class SportSelector extends PureComponent<SportSelectorProps, { isShown: boolean }> {
   override state = { isShown: false };
   private readonly offset = new Animated.Value(0);
-  private height = 0;
 
   override componentDidUpdate({ isOpen, lift }: SportSelectorProps) {
     if (this.props.isOpen && !isOpen) this.setState({ isShown: true });
@@ -60,11 +59,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
             showCloseIcon
             onClose={() => this.close()}
             onTypeToggled={this.choose}
-            onLayout={({ nativeEvent }) => {
-              if (nativeEvent.layout.height === this.height && this.height) return;
-              this.height = nativeEvent.layout.height;
-              this.slide(this.height);
-            }}
+            onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}
             style={styles.selector}
           />
         )}

@@ -48,6 +48,7 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
           mode={activityTypeMode}
           errorText={editFailed}
           onPress={onPressActivityType}
+          style={styles.sport}
         />
       );
     return ultimateRoundDescription ? <Image source={golfPictures.flag} style={styles.icon} /> : null;
@@ -118,6 +119,7 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
 
 const styles = StyleSheet.create({
   head: { alignItems: "center", paddingTop: 16, paddingHorizontal: 24, paddingBottom: 16 },
+  sport: { marginBottom: 8 },
   icon: { width: 40, height: 40 },
   title: {
     fontFamily: KinetraFonts.getDefault().medium,

@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { Text } from "react-native";
+import { expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import { SportSelector } from "./SportSelector";
+
+const sports = {
+  typeStates: [0, 1].map((activityType) => ({ activityType, selected: activityType === 0 })),
+  getAssetsFromType: (type: number) => ({ name: ["Run", "Cycle"][type] }) as never,
+};
+const onClose = vi.fn();
+
+function Page() {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = (sport?: number) => {
+    onClose(sport);
+    setIsOpen(false);
+  };
+  return (
+    <SportSelector {...sports} isOpen={isOpen} lift={0} onClose={close}>
+      <Text onPress={() => setIsOpen(true)}>Choose</Text>
+    </SportSelector>
+  );
+}
+
+test("the page makes room for the sports each time, and covers them before another one is taken", async () => {
+  const { getByText, getByRole } = await render(<Page />);
+  const top = () => getByText("Choose").element().getBoundingClientRect().top;
+  const atRest = top();
+  for (const [button, sport] of [
+    [getByRole("button", { name: "Close" }), undefined],
+    [getByRole("checkbox", { name: "Cycle" }), 1],
+  ] as const) {
+    await getByText("Choose").click();
+    await vi.waitFor(() => expect(top()).toBeGreaterThan(atRest + 100), 5000);
+    await button.click();
+    await vi.waitFor(() => expect(onClose).toHaveBeenLastCalledWith(sport), 5000);
+    expect(top()).toBe(atRest);
+  }
+});
