@@ -21,10 +21,16 @@ export class RoundsFetcher {
   ) {}
 
   start() {
+    let known: string | undefined;
     this.app
       .getUserManager()
       .query()
-      .observe({ changed: () => this.tryAgain() });
+      .observe({
+        changed: ({ loginState: { status } }) => {
+          if (status !== known) this.tryAgain();
+          known = status;
+        },
+      });
     reachability.addEventListener("connectionChange", () => this.tryAgain());
   }
 

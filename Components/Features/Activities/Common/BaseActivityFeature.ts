@@ -112,12 +112,8 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   openDetailsPage(document: FeedDocument) {
     if (!this.doesDocumentTypeMatch(document)) return false;
     const { data: activityRecord } = document;
-    const { lightIcon: iconAsset } = this.getAssets();
-    getUi(this.getApp()).startScreen("PageView", {
-      activityRecord,
-      title: this.getTitle(activityRecord),
-      iconAsset,
-    });
+    const { name: title, lightIcon: iconAsset } = this.getAssets();
+    getUi(this.getApp()).startScreen("PageView", { activityRecord, title, iconAsset });
     return true;
   }
 

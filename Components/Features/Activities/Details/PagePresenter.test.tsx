@@ -4,6 +4,7 @@ import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
 import { PagePresenter } from "./PagePresenter";
 import type { PageViewProps } from "./PageViewProps";
 
+const GOLF = 12;
 const bounding_box = { north_east: { lat: 52.1, lng: 5 }, south_west: { lat: 52, lng: 5 } };
 const aggregates = { distance_total: 5000, active_time_total: 1500, speed_avg: 3.3, heartrate_avg: 140 };
 
@@ -106,5 +107,30 @@ test("after a change of sport the page is that of the new sport, and keeps its d
   expect(types()).not.toContain("pace");
   expect(shown.page.summary.summaryTitle).toBe("Cycle");
   await shows(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
+  close();
+});
+
+test("a second shot is added to the first, however long the new details take", async () => {
+  const links = { self: "/round?v=1" };
+  const round = newActivity(GOLF, "2026-05-23T10:00:00+02:00", { aggregates, links });
+  const hole = [{ id: 7, par: 4, strokes: 3, putts: 2 }];
+  const { app, shown, store, close } = await openPage(round, { hole });
+  const sent: number[][] = [];
+  Object.assign(app.getActivityManager(), {
+    async changeNumberOfShots(_: string, ...shots: number[]) {
+      sent.push(shots);
+      await store([{ ...round, links: { self: `/round?v=${1 + sent.length}` } }]);
+    },
+  });
+  const row = () => shown.page.golf.golfScorecardDataSource[0];
+  await shows(() => expect(row().putts).toBe(2));
+  for (const putts of [3, 4]) {
+    await shown.page.golf.onUpdateShotsDone?.(7, row().strokes, row().putts + 1);
+    await shows(() => expect(row().putts).toBe(putts));
+  }
+  expect(sent).toEqual([
+    [7, 3, 3],
+    [7, 3, 4],
+  ]);
   close();
 });

@@ -321,12 +321,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
     },
 
     onUpdateShotsDone: (holeId: number, strokes: number, putts: number) =>
-      changeShots(this.app, this.stored.isConnected(), {
-        link: this.stored.activity.links.self,
-        holeId,
-        strokes,
-        putts,
-      }),
+      changeShots(this.app, this.stored, holeId, strokes, putts),
 
     onChangeActiveHole: (hole: number) => {
       this.track(this.isGolf ? "GolfDetails" : "ActivityDetails", "EnterHole", "Scorecard");

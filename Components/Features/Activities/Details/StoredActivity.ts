@@ -5,6 +5,7 @@ import {
   type ActivityWorkout,
   type AppImpl,
   dayjs,
+  holeNumberOf,
   isEqual,
   type PersonalBestRecord,
   StoreManagerKeys,
@@ -146,6 +147,17 @@ export class StoredActivity {
     if (hasNewDetails) this.followDetails();
   }
 
+  /** The next shot is counted on top of these, however long the new details take. */
+  takeShots(holeId: number, strokes: number, putts: number) {
+    const { details, activity, isSyncing } = this;
+    const isOutcomeKnown = details?.links.self === activity.links.self && !isSyncing;
+    if (!details?.hole || isOutcomeKnown) return;
+    const hole = details.hole.map((one, index) =>
+      holeNumberOf(one, index) === holeId ? { ...one, strokes, putts } : one,
+    );
+    this.change({ details: { ...details, hole } });
+  }
+
   private followDetails() {
     this.detailsQuery.closeAll();
     const { self } = this.activity.links;
@@ -163,21 +175,22 @@ export class StoredActivity {
   }
 
   private takeWorkout([workout]: ActivityWorkout[]) {
-    if (workout) this.change({ workout });
+    if (workout) this.change({ workout, isWorkoutMissing: false });
     else void this.askForWorkout();
   }
 
   private async askForWorkout() {
     const link = this.activity.links.workout;
     if (!link) return;
-    await this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
-    this.change({ isWorkoutMissing: !this.workout });
+    const workout = await this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
+    if (!workout) this.change({ isWorkoutMissing: true });
   }
 
-  private async ask(request: () => Promise<unknown>) {
+  private async ask<T>(request: () => Promise<T>) {
     this.change({ requests: this.requests + 1 });
-    await request().catch(() => {});
+    const answer = await request().catch(() => undefined);
     this.change({ requests: this.requests - 1 });
+    return answer;
   }
 
   private takeUser({ profileInfo }: UserRecord) {

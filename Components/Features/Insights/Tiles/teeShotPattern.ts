@@ -1,5 +1,6 @@
 import { getScorecardData } from "@features/Activities/Golf/Round/ScorecardHole";
 import { createTeeShotsData } from "@features/Activities/Golf/TeeShots/createTeeShotsData";
+import { getTeeShotPattern } from "@features/Activities/Golf/TeeShots/getTeeShotPattern";
 import type { AppImpl, Insight } from "@framework";
 import type { KinetraTeeShotsGraphProps } from "@ui/Controls/Charts/TeeShots/KinetraTeeShotsGraph";
 import { primaryInfoOf } from "../Rules/insightPeriods";
@@ -16,17 +17,5 @@ export function getPatternMetricForInsight(
     createTeeShotsData(getScorecardData(app, activity, details[activity.links.self])),
   );
   if (!dataSource.length) return;
-  const [x, y] = [dataSource.map((shot) => shot.x), dataSource.map((shot) => shot.y)];
-  return {
-    dataSource,
-    maxValues: {
-      minValuesX: Math.min(...x),
-      maxValuesX: Math.max(...x),
-      minValuesY: Math.min(...y),
-      maxValuesY: Math.max(...y),
-    },
-    maxLabel: "Max",
-    averageShortLabel: "Avg",
-    averageDistance: y.reduce((sum, length) => sum + length, 0) / y.length,
-  };
+  return { ...getTeeShotPattern(dataSource), maxLabel: "Max", averageShortLabel: "Avg" };
 }

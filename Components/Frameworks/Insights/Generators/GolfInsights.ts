@@ -1,6 +1,6 @@
 import { ActivityTypeConsts } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
-import type { GolfRound, GolfRounds } from "@framework/Golf/GolfRound";
+import { type GolfRound, type GolfRounds, isPlayed } from "@framework/Golf/GolfRound";
 import { PlayedRounds } from "@framework/Golf/PlayedRounds";
 import { RoundsFetcher } from "@framework/Golf/RoundsFetcher";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
@@ -123,7 +123,7 @@ function ultimateRoundInsight(activities: ActivityRecord[], kept: PlayedRounds):
 function puttsPerHoleInsight(activities: ActivityRecord[], rounds: GolfRound[]): Insight | null {
   const putts = rounds
     .flatMap(({ hole }) => hole ?? [])
-    .filter((hole) => hole.strokes !== 0 || hole.putts !== 0)
+    .filter(isPlayed)
     .map((hole) => hole.putts)
     .filter(hasValue);
   if (!sum(putts)) return null;

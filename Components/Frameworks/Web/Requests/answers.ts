@@ -150,12 +150,14 @@ const DETAILS: Record<Exclude<keyof ActivityDetails, "links">, (value: unknown) 
   heartrate_detail: isPresent,
   round_id: isPresent,
   location: isPresent,
-  hole: Array.isArray,
+  hole: isListOfRecords,
 };
+
+const hasSteps = isListOf(({ segments }) => isListOfRecords(segments));
 
 const WORKOUT: Record<Exclude<keyof ActivityWorkout, "links">, (value: unknown) => boolean> = {
   string_map: Array.isArray,
-  interval_pattern: isRecord,
+  interval_pattern: (value) => isRecord(value) && hasSteps(value.actions),
 };
 
 const pick = (answer: unknown, wanted: Record<string, (value: unknown) => boolean>) =>

@@ -4,6 +4,7 @@ import {
   type AppImpl,
   type GolfHole,
   golfUnitOf,
+  isPlayed,
   type SplitCell,
   type StringTable,
   type UltimateRound,
@@ -64,10 +65,10 @@ function newTeeTable(app: AppImpl, holes: GolfHole[]): TableContent | null {
 /** On how many holes the user needed one putt, two and so on. */
 function newPuttsTable(app: AppImpl, holes: GolfHole[]): TableContent {
   const strings = app.strings();
-  const puttsOf = ({ putts }: GolfHole) => putts || 0;
-  const counts = distinct(holes.map(puttsOf)).map((putts) => ({
+  const played = holes.filter(isPlayed).map(({ putts }) => putts || 0);
+  const counts = distinct(played).map((putts) => ({
     putts,
-    count: holes.filter((hole) => puttsOf(hole) === putts).length,
+    count: played.filter((count) => count === putts).length,
   }));
   const largest = Math.max(...counts.map(({ count }) => count));
   return {

@@ -1,4 +1,4 @@
-import type { AppImpl, LoginState } from "@framework";
+import { type AppImpl, isEqual, type LoginState, type UserRecord } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 
@@ -28,6 +28,7 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
   private view: ViewBinding<RootOverlayProps> | null = null;
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
   private isForcedSignOut = false;
+  private user: UserRecord | null = null;
 
   constructor({ app }: { app: AppImpl }) {
     if (!app) throw new Error("app parameter is required");
@@ -40,9 +41,7 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
 
   viewWillUpdate(view: ViewBinding<RootOverlayProps>) {
     this.view = view;
-    this.queries.follow(this.app.getUserManager().query(), ({ loginState }) =>
-      this.followSignOut(loginState),
-    );
+    this.queries.follow(this.app.getUserManager().query(), (user) => this.takeUser(user));
   }
 
   viewWillNotUpdate() {
@@ -61,6 +60,13 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
   private change(props: Partial<RootOverlayProps>) {
     this.props = { ...this.props, ...props };
     this.view?.updatePresentedData(this.props);
+  }
+
+  /** Each sync tells of the same user again, and must not end what the app waits for. */
+  private takeUser(user: UserRecord) {
+    if (isEqual(user, this.user)) return;
+    this.user = user;
+    this.followSignOut(user.loginState);
   }
 
   private followSignOut({ status, error }: LoginState) {
