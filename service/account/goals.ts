@@ -20,9 +20,8 @@ const DAILY: Wanted[] = [
   [false, "watch", "daily", "all", "pas_sum", 0],
 ];
 
-/** The activities are numbers of sports. */
+/** The activities are numbers of sports. The goal set last is the one that the app shows. */
 const SPORTS: Wanted[] = [
-  [true, "web", "weekly", "0", "distance_sum", 30_000],
   [true, "web", "weekly", "all", "activities_sum", 4],
   [true, "web", "monthly", "1", "distance_sum", 150_000],
   [false, "web", "monthly", "all", "active_time_sum", 72_000],
@@ -35,6 +34,7 @@ const SPORTS: Wanted[] = [
   [false, "web", "monthly", "10", "activities_sum", 2],
   [false, "web", "weekly", "11", "active_time_sum", 3600],
   [false, "web", "monthly", "14", "distance_sum", 25_000],
+  [true, "web", "weekly", "0", "distance_sum", 30_000],
 ];
 
 const BODY = { weight: 72, fat_percentage: 15, muscle_percentage: 46 };

@@ -58,14 +58,13 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
 
   /** Sees every document that no feature before it has answered, and with it the user's device. */
   newCard(document: FeedDocument) {
-    const { data } = document;
     const app = this.getApp();
-    if ("device" in data && data.device) this.device = data.device;
+    if ("device" in document.data && document.data.device) this.device = document.data.device;
     if (document.type !== "sport_tracking_activity") return null;
+    const { data } = document;
     if ("assistive" in data) return newGetStartedCard(app, data.types, data.device);
     const { device, dismissals } = this;
-    const measured =
-      "goal" in data && data.goal && findOverdueMeasurement({ app, goal: data.goal, device, dismissals });
+    const measured = "goal" in data && findOverdueMeasurement({ app, body: data, device, dismissals });
     const newNextCard = () => newTrackingCard(app, document) ?? null;
     if (!measured) return newNextCard();
     const newCard = (onDismissed: () => void) => newReminderCard(app, measured, onDismissed);

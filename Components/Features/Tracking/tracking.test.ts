@@ -9,6 +9,7 @@ import {
   newKinetraTrackingProgressDocument,
   observeDismissedCards,
 } from "@framework";
+import { bodyDocuments } from "@framework/Feed/Sources/bodyDocuments";
 import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
 import { newTestApp } from "@tests/newTestApp";
 import type { AssistiveCardData } from "@ui/Assistive";
@@ -61,6 +62,18 @@ test("a reminder that is dismissed gives way to the goal, until newer data have 
   await vi.waitFor(() => expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Body Fat"));
   Object.assign(app, { getGoals: () => ({ getTimeOfLastData: () => dayjs().subtract(4, "day") }) });
   expect(dataOf(cardFor("fat_percentage"))?.title).toBe("Time to measure");
+});
+
+test("one reminder is enough for goals that are measured together", async () => {
+  const { feature } = await newTracking(9);
+  const goals = ["muscle_percentage", "fat_percentage"].map((type) => ({
+    ...goalOf(type),
+    active: true,
+    value: 20,
+  }));
+  const held = { goals, measured: [], devices: [], traits: ["CanMeasureBIA"], dismissals: [] };
+  const cards = bodyDocuments(newTestApp(), held).map((document) => dataOf(feature.newCard(document))?.title);
+  expect(cards).toEqual(["Time to measure", "Body Fat"]);
 });
 
 test("tells how to begin in the words of what was never measured", async () => {

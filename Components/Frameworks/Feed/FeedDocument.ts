@@ -31,7 +31,12 @@ export type SportGoal = {
 
 export type TrackingReminder = { types: string[]; device?: DeviceRecord; assistive: true };
 
-export type BodyGoal = { goal: GoalProgress; syncTime?: Dayjs };
+export type BodyGoal = {
+  goal: GoalProgress;
+  syncTime?: Dayjs;
+  /** Another goal stands before it whose value is measured along with this one. */
+  isMeasuredAlong?: boolean;
+};
 
 export type TrackingProgress = { progressData: TrackingSeries[]; detailedData?: { time: Dayjs } };
 

@@ -1,3 +1,4 @@
+import { phone } from "@phone/controls";
 import { createAccounts, detailsOf } from "@service/account";
 import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -354,6 +355,16 @@ test("a swimming goal counts the pool and the lake", async () => {
     goals: [goal("web", "weekly", "activities_sum", 2, { activity: "2" })],
   });
   expect(read(goals.queryGoals())).toMatchObject([{ value: 2, achieved: true }]);
+});
+
+test("a phone that slept at midnight shows the new day when the app is seen again", async () => {
+  const { goals } = await newWorld({ goals: [STEPS] });
+  const totals: unknown[] = [];
+  goals.queryGoals().observe({ changed: ([{ value }]) => totals.push(value) });
+  phone.set({ appState: "background" });
+  vi.setSystemTime(new Date("2017-04-07T07:00:00"));
+  phone.set({ appState: "active" });
+  expect(totals).toEqual([4000, 0]);
 });
 
 test("a week that begins on another day has another total", async () => {

@@ -1,3 +1,4 @@
+import { AppState } from "react-native";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { dayjs, type Time } from "../Periods/dayjs";
@@ -119,7 +120,7 @@ export class Goals extends BaseComponent {
       },
     });
     void this.followActivities();
-    this.renewAtMidnight();
+    this.renewWithDay();
     this.renewWithWeek();
   }
 
@@ -151,12 +152,21 @@ export class Goals extends BaseComponent {
       });
   }
 
-  /** What was today's is yesterday's then. */
-  private renewAtMidnight() {
-    setTimeout(() => {
-      this.tracked.setState({});
-      this.renewAtMidnight();
-    }, dayjs().endOf("day").diff() + 1);
+  /** A phone that slept at midnight, or has come to another zone, has its new day when the app is shown again. */
+  private renewWithDay() {
+    const getToday = () => dayjs().startOf("day").valueOf();
+    let today = getToday();
+    const renew = () => {
+      if (getToday() === today) return;
+      today = getToday();
+      this.renewDays();
+    };
+    const renewAtMidnight = () => {
+      renew();
+      setTimeout(renewAtMidnight, dayjs().endOf("day").diff() + 1);
+    };
+    renewAtMidnight();
+    AppState.addEventListener("change", renew);
   }
 
   /** This week's values are others when the week begins on another day: until the profile comes, on the language's. */

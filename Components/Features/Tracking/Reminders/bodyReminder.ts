@@ -1,12 +1,13 @@
 import { deviceFeatureOf } from "@features/Devices/Common/deviceFeatureOf";
 import {
   type AppImpl,
+  type BodyGoal,
   type Dayjs,
   type DeviceRecord,
   type DismissedCardEntry,
   dayjs,
+  daysBetween,
   findDismissal,
-  type GoalProgress,
   metricPictures,
   setCardShown,
 } from "@framework";
@@ -19,17 +20,18 @@ const DAYS_UNTIL_DUE = 3;
 
 type Parts = {
   app: AppImpl;
-  goal: GoalProgress;
+  body: BodyGoal;
   device: DeviceRecord | null;
   dismissals: DismissedCardEntry[];
 };
 
 /** When the body was last measured, if that is to be brought to mind. */
-export function findOverdueMeasurement({ app, goal, device, dismissals }: Parts) {
+export function findOverdueMeasurement({ app, body, device, dismissals }: Parts) {
+  const { goal, isMeasuredAlong } = body;
   const traits = device && deviceFeatureOf(app, device.type)?.getDeviceTraits?.(device);
-  if (!traits?.hasBIA || !TYPES.includes(goal.type)) return null;
+  if (!traits?.hasBIA || !TYPES.includes(goal.type) || isMeasuredAlong) return null;
   const last = app.getGoals().getTimeOfLastData(goal.activityGoal);
-  if (!last || dayjs().startOf("day").diff(last.startOf("day"), "day", true) <= DAYS_UNTIL_DUE) return null;
+  if (!last || daysBetween(last, dayjs()) <= DAYS_UNTIL_DUE) return null;
   return findDismissal(dismissals, KIND)?.value === last.valueOf() ? null : last;
 }
 

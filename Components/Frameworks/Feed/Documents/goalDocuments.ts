@@ -3,7 +3,7 @@ import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import type { Dayjs } from "@framework/Periods/dayjs";
-import { type DocumentOf, newDocument, type SportGoal } from "../FeedDocument";
+import { type BodyGoal, type DocumentOf, newDocument, type SportGoal } from "../FeedDocument";
 import { byAge, REMINDER, UNDATED } from "../relevancy";
 
 type GoalDocument = DocumentOf<"sport_tracking_activity">;
@@ -54,14 +54,14 @@ export const newKinetraTrackingAssistiveDocument = (types: string[], device?: De
     relevancy: () => REMINDER,
   });
 
-export const newKinetraTrackingGoalDocument = (goal: GoalProgress, syncTime?: Dayjs) =>
+export const newKinetraTrackingGoalDocument = (goal: GoalProgress, rest: Omit<BodyGoal, "goal"> = {}) =>
   newDocument({
     type: "sport_tracking_activity",
     id: `sport_tracking_goal_activity_${goal.type}`,
-    data: { goal, syncTime },
+    data: { goal, ...rest },
     differs: dataDiffers,
     relevancy(now) {
-      const time = syncTime ?? goal.time;
+      const time = rest.syncTime ?? goal.time;
       return time ? byAge(now, time) : UNDATED;
     },
   });

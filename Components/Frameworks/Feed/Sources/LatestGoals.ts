@@ -3,7 +3,6 @@ import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import type { PeriodDescription } from "@framework/Periods/periods";
-import type { GoalRecord } from "@framework/Records/GoalRecord";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { observeDismissedCards } from "../dismissedCards";
 import type { FeedDocument } from "../FeedDocument";
@@ -20,7 +19,7 @@ const since = (period: "week" | "day"): PeriodDescription => ({
   offsetPeriod: period,
 });
 
-type SportGoals = { records: GoalRecord[]; ofSports: GoalProgress[]; ofWatch: GoalProgress[] };
+type SportGoals = { ofSports: GoalProgress[]; ofWatch: GoalProgress[] };
 type Body = { goals: GoalProgress[]; measured: TrackingSeries[] };
 
 const isComplete = <T extends object>(parts: Partial<T>, ...names: (keyof T)[]): parts is T =>
@@ -44,10 +43,6 @@ export class LatestGoals extends LatestSource {
       this.dismissals = dismissals;
       this.renewBody();
     });
-    app
-      .getActivityManager()
-      .queryGoals()
-      .observe({ changed: (records) => this.takeSports({ records }) });
     goals
       .queryGoals({ sourceTypes: ["activity"] })
       .observe({ changed: (ofSports) => this.takeSports({ ofSports }) });
@@ -82,10 +77,10 @@ export class LatestGoals extends LatestSource {
 
   private takeSports(news: Partial<SportGoals>) {
     const held = Object.assign(this.sports, news);
-    if (!isComplete(held, "records", "ofSports", "ofWatch")) return;
-    const { records, ofSports, ofWatch } = held;
+    if (!isComplete(held, "ofSports", "ofWatch")) return;
+    const { ofSports, ofWatch } = held;
     this.sportDocuments = this.attempt(() => [
-      ...sportGoalDocuments(records, ofSports),
+      ...sportGoalDocuments(ofSports),
       ...watchGoalDocuments(ofWatch),
     ]);
     this.offerAll();

@@ -57,7 +57,8 @@ function documentsOf(app: AppImpl, { types, hasReminder }: Group, held: Held): F
   const goals = held.goals.filter(
     ({ type, active, value }) => types.includes(type) && active && value !== undefined,
   );
-  if (goals.length > 0) return goals.map((goal) => newKinetraTrackingGoalDocument(goal));
+  if (goals.length > 0)
+    return goals.map((goal, at) => newKinetraTrackingGoalDocument(goal, { isMeasuredAlong: at > 0 }));
   const series = types.flatMap((type) => {
     const one = held.measured.find((measured) => measured.type === type);
     const value = one?.values[0];

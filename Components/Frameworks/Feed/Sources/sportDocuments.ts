@@ -1,13 +1,10 @@
 import type { GoalProgress } from "@framework/Goals/goalProgress";
-import type { GoalRecord } from "@framework/Records/GoalRecord";
 import { newKinetraGoalDocument, newKinetraTrackingActivityDocument } from "../Documents/goalDocuments";
 
-/** Of the goals that the user has set on the web, the first one counts. */
-export function sportGoalDocuments(records: GoalRecord[], progress: GoalProgress[]) {
-  const goal = records.find(({ active, full_type }) => active && full_type.source === "web");
-  const reached = goal && progress.find(({ activityGoal }) => activityGoal.muid === goal.muid);
-  if (!reached) return [];
-  const { time, activityGoal, value = 0 } = reached;
+/** Of several goals for sports, the one set last counts, as where goals are managed. */
+export function sportGoalDocuments([newest]: GoalProgress[]) {
+  if (!newest) return [];
+  const { time, activityGoal, value = 0 } = newest;
   return [newKinetraGoalDocument({ time, activityGoal, activityAggregates: { all: value } })];
 }
 

@@ -19,9 +19,8 @@ const isSame = (one: GoalIdentity, other: GoalIdentity) =>
 export class GoalDraft {
   isOn = true;
   isValid = true;
-  /** What the field was last set to; the user may have entered another number since. */
-  target = 0;
-  private entered = 0;
+  private value = 0;
+  private isEntered = false;
   private goal: GoalIdentity;
   private storedGoals: GoalRecord[] = [];
   private traits: string[] = [];
@@ -41,6 +40,11 @@ export class GoalDraft {
     return this.goal;
   }
 
+  /** What the field holds; null while its text is no number within the limits. */
+  get target() {
+    return this.isValid ? this.value : null;
+  }
+
   get spec() {
     return findTarget(this.goal, this.getPreferences());
   }
@@ -58,19 +62,18 @@ export class GoalDraft {
     this.storedGoals = goals;
   }
 
-  /** A number that has been entered stays, whenever the profile comes. */
+  /** What has been entered stays, whenever the profile comes. */
   takeProfile({ traits = [], user_metrics }: UserProfile) {
     const isWeightNew = this.kilograms === undefined;
     this.traits = traits.map(({ trait }) => trait);
     this.kilograms = user_metrics?.weight_kg;
-    const isUntouched = this.isValid && this.entered === this.target;
-    if (isWeightNew && isUntouched && this.lighterWeight() !== undefined) this.resetTarget();
+    if (isWeightNew && !this.isEntered && this.lighterWeight() !== undefined) this.resetTarget();
   }
 
-  /** Nothing for a text that is no number within the limits. */
   enter(value: number | null) {
+    this.isEntered = true;
     this.isValid = value !== null;
-    if (value !== null) this.entered = value;
+    if (value !== null) this.value = value;
   }
 
   chooseMetric(metric: string) {
@@ -92,7 +95,7 @@ export class GoalDraft {
   switchPeriod() {
     const period = this.goal.period === "weekly" ? "monthly" : "weekly";
     this.goal = { ...this.goal, period };
-    this.setTarget(toPeriod(period, this.entered));
+    this.setTarget(toPeriod(period, this.value));
   }
 
   /** The goal that this one takes the place of ends first. */
@@ -102,7 +105,7 @@ export class GoalDraft {
     if (edited && (!isOn || !isSame(edited.full_type, goal)))
       edits.push({ active: false, full_type: edited.full_type, type: edited.type });
     if (isOn) {
-      const value = String(toStored(goal.metric, this.entered, this.getPreferences()));
+      const value = String(toStored(goal.metric, this.value, this.getPreferences()));
       edits.push({ active: true, full_type: goal, type: goal.metric, targets: [{ value }] });
     }
     return edits;
@@ -129,8 +132,8 @@ export class GoalDraft {
   }
 
   private setTarget(value: number) {
-    this.target = value;
-    this.entered = value;
+    this.value = value;
+    this.isEntered = false;
     this.isValid = true;
   }
 }

@@ -18,9 +18,8 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
   private readonly queries = new OpenQueries();
   private view: ViewBinding<TrackingEditGoalProps> | null = null;
   private isUpdating = false;
-  private isSending = false;
-  /** What the service was last asked for: the screen closes once a goal has been set. */
-  private sent: "switch" | "goal" | null = null;
+  /** The screen closes once a goal has been set. */
+  private afterSync: (() => void) | null = null;
   /** The buttons of the period change by themselves; a refusal sets them back. */
   private refusedPeriods = 0;
 
@@ -97,34 +96,31 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
     return TrackingGoalUtility.getGoalTitleForActivity(app, activityType);
   }
 
-  /** Whatever comes of the request, a sync shows what the service holds. */
-  private followWeb({ editGoalState, syncState }: WebConnectorState) {
-    if (editGoalState.status === "inProgress") {
-      this.isSending = true;
-      this.isUpdating = true;
-      return this.present();
-    }
-    if (this.isSending) {
-      this.isSending = false;
-      if (editGoalState.error) this.takeFailure();
-      return this.app.getActivityManager().sync(false);
-    }
-    if (syncState.status !== "done") return;
-    if (this.sent === "goal") return this.exit();
+  private followWeb({ syncState }: WebConnectorState) {
+    const { afterSync } = this;
+    if (!afterSync || syncState.status !== "done") return;
+    this.afterSync = null;
     this.isUpdating = false;
-    this.present();
+    afterSync();
   }
 
-  private takeFailure() {
-    const { edit_failed, ok_button } = this.app.strings();
-    if (this.sent === "switch") this.draft.isOn = !this.draft.isOn;
-    this.sent = null;
-    Alert.alert("", edit_failed, [{ text: ok_button }]);
+  private async send(subject: "switch" | "goal") {
+    const web = this.app.getWebConnector();
+    this.isUpdating = true;
+    await web.editGoals(this.draft.edits()).finally(() => this.takeOutcome(subject, web.getState()));
   }
 
-  private send(subject: "switch" | "goal") {
-    this.sent = subject;
-    void this.app.getWebConnector().editGoals(this.draft.edits());
+  /** Whatever came of it, a sync shows what the service holds, to whoever has left the screen as well. */
+  private takeOutcome(subject: "switch" | "goal", { loginState, editGoalState }: WebConnectorState) {
+    const { app, draft } = this;
+    if (loginState.status !== "loggedIn") return;
+    const { edit_failed, ok_button } = app.strings();
+    if (editGoalState.error) {
+      if (subject === "switch") draft.isOn = !draft.isOn;
+      Alert.alert("", edit_failed, [{ text: ok_button }]);
+    }
+    app.getActivityManager().sync(false);
+    this.afterSync = subject === "goal" && !editGoalState.error ? this.exit : () => this.present();
   }
 
   /** Completes with whether the change was made. */
@@ -158,17 +154,14 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
   private readonly switchGoal = () =>
     void this.changeOnline(() => {
       this.draft.isOn = !this.draft.isOn;
-      this.send("switch");
+      void this.send("switch");
     });
 
   private readonly finish = () => {
-    if (this.draft.isValid) void this.changeOnline(() => this.send("goal"));
+    if (this.draft.isValid) void this.changeOnline(() => void this.send("goal"));
   };
 
-  private readonly exit = () => {
-    this.sent = null;
-    getUi(this.app).exitScreen();
-  };
+  private readonly exit = () => getUi(this.app).exitScreen();
 }
 
 type Parts = { app: AppImpl };

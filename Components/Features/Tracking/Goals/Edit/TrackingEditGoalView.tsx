@@ -28,7 +28,7 @@ export type TrackingEditGoalProps = {
   timePeriod?: string;
   timePeriodKey?: number;
   /** Absent for fitness points, whose target is the same for all. */
-  target?: { value: number; unit: string; step: number; minValue: number; maxValue: number };
+  target?: { value: number | null; unit: string; step: number; minValue: number; maxValue: number };
   targetFormatter(value: number): string;
   targetOnChangeValue(value: number | null): void;
   onBack(): void;

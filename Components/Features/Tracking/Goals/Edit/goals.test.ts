@@ -93,30 +93,49 @@ test("a new weight goal begins below the weight, and keeps what was entered", ()
   expect(sentBy(early)).toEqual(["weight 61"]);
 });
 
+test("what is chosen anew stands in the field, whatever was typed before", () => {
+  const draft = draftOf("kinetra");
+  draft.enter(1);
+  draft.switchPeriod();
+  expect(draft.target).toBe(4);
+  draft.enter(null);
+  expect(draft.target).toBeNull();
+  draft.chooseMetric("activities_sum");
+  expect([draft.target, draft.isValid]).toEqual([16, true]);
+});
+
+const syncStateOf = (status: SyncState["status"]) => ({ syncState: { status, error: null } });
+
 async function newEditor() {
-  const web = newQueryable<{ editGoalState: RequestState; syncState: SyncState }>(
-    { editGoalState: IDLE_REQUEST, syncState: { status: "done", error: null } },
+  const web = newQueryable<{ loginState: object; editGoalState: RequestState; syncState: SyncState }>(
+    { loginState: { status: "loggedIn" }, editGoalState: IDLE_REQUEST, ...syncStateOf("done") },
     "web",
   );
-  const editGoals = vi.fn(() => web.setState({ editGoalState: { status: "inProgress", error: null } }));
+  let answer = () => {};
+  const editGoals = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)));
   const exitScreen = vi.fn();
   const { app } = newTestTab();
-  const sync = vi.spyOn(app.getActivityManager(), "sync").mockReturnValue();
-  vi.spyOn(app, "getWebConnector").mockReturnValue({ ...web, editGoals, query: () => web.query() } as never);
+  vi.spyOn(app.getActivityManager(), "sync").mockImplementation(() => web.setState(syncStateOf("syncing")));
+  const connector = { editGoals, query: () => web.query(), getState: () => web.getState() };
+  vi.spyOn(app, "getWebConnector").mockReturnValue(connector as never);
   vi.spyOn(app, "getUi").mockReturnValue({ exitScreen } as never);
   const editor = new TrackingEditKinetraGoalPresenter({ app });
   editor.viewWillUpdate({ updatePresentedData() {}, getPresentedComponent: () => null });
-  const end = (error: RequestState["error"]) => {
+  const end = async (error: RequestState["error"]) => {
     web.setState({ editGoalState: { status: "idle", error } });
-    web.setState({ syncState: { status: "syncing", error: null } });
-    web.setState({ syncState: { status: "done", error: null } });
+    answer();
+    await vi.waitFor(() => expect(web.getState()).toMatchObject(syncStateOf("syncing")));
+    web.setState(syncStateOf("done"));
   };
-  return { editor, editGoals, exitScreen, sync, end };
+  return { editor, editGoals, exitScreen, end };
 }
+
+const FAILURE = { code: "webfailure.failed", message: "" } as const;
+const FAILED = "We couldn't save your change. Please try again.";
 
 test("the editor closes once the goal is set, and says when it was not", async () => {
   const alert = vi.spyOn(Alert, "alert").mockReturnValue();
-  const { editor, editGoals, exitScreen, sync, end } = await newEditor();
+  const { editor, editGoals, exitScreen, end } = await newEditor();
   phone.set({ network: false });
   editor.presentedData().onDone();
   await vi.waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
@@ -125,14 +144,26 @@ test("the editor closes once the goal is set, and says when it was not", async (
 
   editor.presentedData().onGoalOnToggled();
   await vi.waitFor(() => expect(editor.presentedData()).toMatchObject({ isUpdating: true, goalOn: false }));
-  end({ code: "webfailure.failed", message: "" });
-  expect(alert.mock.lastCall).toContain("We couldn't save your change. Please try again.");
+  await end(FAILURE);
+  expect(alert.mock.lastCall).toContain(FAILED);
   expect(editor.presentedData()).toMatchObject({ isUpdating: false, goalOn: true });
   expect(exitScreen).not.toHaveBeenCalled();
 
   editor.presentedData().onDone();
+  editor.presentedData().onDone();
   await vi.waitFor(() => expect(editGoals).toHaveBeenCalledTimes(2));
-  end(null);
-  expect(sync).toHaveBeenCalledTimes(2);
+  await end(null);
+  expect(editGoals).toHaveBeenCalledTimes(2);
   expect(exitScreen).toHaveBeenCalledTimes(1);
+});
+
+test("whoever leaves the editor while it saves is told of a failure all the same", async () => {
+  const alert = vi.spyOn(Alert, "alert").mockReturnValue().mockClear();
+  const { editor, editGoals, exitScreen, end } = await newEditor();
+  editor.presentedData().onDone();
+  await vi.waitFor(() => expect(editGoals).toHaveBeenCalled());
+  editor.viewWillNotUpdate();
+  await end(FAILURE);
+  expect(alert.mock.lastCall).toContain(FAILED);
+  expect(exitScreen).not.toHaveBeenCalled();
 });

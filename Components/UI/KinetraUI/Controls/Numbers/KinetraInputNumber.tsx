@@ -41,8 +41,9 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
   /** What the user has typed stays, also when its owner hands the number back. */
   static getDerivedStateFromProps({ value, formatter }: KinetraInputNumberProps, state: State) {
     if (Object.is(value, state.value)) return null;
-    if (value == null || value === readNumber(state.text)) return { value };
-    return { value, text: formatter(value), invalid: false };
+    if (value == null) return { value };
+    const isTyped = value === readNumber(state.text);
+    return { value, text: isTyped ? state.text : formatter(value), invalid: false };
   }
 
   override componentDidUpdate(previous: KinetraInputNumberProps) {
