@@ -25,12 +25,14 @@ import isoWeek from "dayjs/plugin/isoWeek";
 import localizedFormat from "dayjs/plugin/localizedFormat";
 import updateLocale from "dayjs/plugin/updateLocale";
 import utc from "dayjs/plugin/utc";
+import weekOfYear from "dayjs/plugin/weekOfYear";
 
 dayjs.extend(customParseFormat);
 dayjs.extend(isoWeek);
 dayjs.extend(localizedFormat);
 dayjs.extend(updateLocale);
 dayjs.extend(utc);
+dayjs.extend(weekOfYear);
 
 // In Chile and Lebanon the clock goes back at midnight: that day has its last hour twice, and ends with the second.
 dayjs.extend((_options, { prototype }) => {

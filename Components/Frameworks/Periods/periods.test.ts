@@ -44,6 +44,16 @@ test.each([
   expect(currentLocaleFirstDayOfWeek()).toBe("sunday");
 });
 
+test.each([
+  ["monday", "2027-01-03", 53],
+  ["monday", "2027-01-04", 1],
+  ["sunday", "2026-12-27", 1],
+  ["sunday", "2026-12-26", 52],
+])("with %s first, %s lies in week %s", (day, date, week) => {
+  setFirstDayOfWeek(day);
+  expect(dayjs(date).week()).toBe(week);
+});
+
 test("a day whose last hour comes twice ends with the second one", () => {
   process.env.TZ = "America/Santiago";
   const evening = dayjs("2017-05-13T23:30:00-03:00");

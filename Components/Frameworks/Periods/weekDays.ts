@@ -33,5 +33,7 @@ export const currentLocaleFirstDayOfWeek = (): DayOfWeek => DAYS_OF_WEEK[firstDa
 export function setFirstDayOfWeek(day: string) {
   const weekStart = DAYS_OF_WEEK.indexOf(day as DayOfWeek);
   if (weekStart < 0) return;
-  for (const name of Object.keys(dayjs.Ls)) dayjs.updateLocale(name, { weekStart });
+  // Where weeks begin on Monday, the first of a year is that with its fourth day, elsewhere that with its first.
+  const yearStart = day === "monday" ? 4 : 1;
+  for (const name of Object.keys(dayjs.Ls)) dayjs.updateLocale(name, { weekStart, yearStart });
 }

@@ -1,8 +1,6 @@
 import { type AppImpl, getInsightComparisonForUsage, type Insight, type Picture } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import { CardSharing } from "@ui/Sharing/CardSharing";
-import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
 import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
 import { createActivityChart } from "../Charts/activityChart";
 import type { InsightChart } from "../Charts/InsightChart";
@@ -12,7 +10,7 @@ import {
   getHeadlineStringForInsight,
 } from "../Texts/insightTexts";
 import { getMetricValueForInsight } from "../Texts/valueTexts";
-import { dismissInsight } from "./dismissInsight";
+import { InsightCardMenu } from "./InsightCardMenu";
 import { getMetricIconForInsight, type QuantityStyle, quantityStyleOf } from "./insightLooks";
 
 export type InsightCardProps = ShareableCardProps & {
@@ -32,8 +30,7 @@ export class BaseInsightCardPresenter implements Presenter<InsightCardProps> {
   protected readonly insight: Insight;
   protected readonly queries = new OpenQueries();
   private view: ViewBinding<InsightCardProps> | null = null;
-  private readonly sharing: CardSharing;
-  private readonly menu: Pick<ShareableCardProps, "contextMenuItems" | "onContextMenuItemSelected">;
+  private readonly menu: InsightCardMenu;
   private chart: InsightChart;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
@@ -41,19 +38,14 @@ export class BaseInsightCardPresenter implements Presenter<InsightCardProps> {
     if (!insight) throw new Error("InsightCardPresenter: insight parameter is required");
     this.app = app;
     this.insight = insight;
-    this.sharing = new CardSharing(app, () => this.safeUpdatePresentedData());
-    this.menu = cardMenu([
-      shareEntry(app, () => this.sharing.share(`${insight.type} TrendCard`)),
-      dismissEntry(app, () => dismissInsight(app, insight)),
-    ]);
+    this.menu = new InsightCardMenu({ app, insight }, () => this.safeUpdatePresentedData());
     this.chart = this.newChart();
   }
 
   presentedData(): InsightCardProps {
     const { app, insight, chart } = this;
     return {
-      ...this.menu,
-      ...this.sharing.presentedData(),
+      ...this.menu.presentedData(),
       ...getMetricValueForInsight(app, insight),
       metricIcon: getMetricIconForInsight(app, insight),
       title: getHeadlineStringForInsight(app, insight, {}),

@@ -1,9 +1,9 @@
 import type { AppImpl, Insight, Picture } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { ViewBinding } from "@ui/Binding/Presenter";
 import type { ReactNode } from "react";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getDescriptionStringForInsight, getHeadlineStringForInsight } from "../Texts/insightTexts";
+import { BaseInsightTilePresenter } from "../Tiles/BaseInsightTilePresenter";
 import { lookOfCompactInsight, type Trend } from "./compactInsights";
 import { UserFigures } from "./UserFigures";
 
@@ -16,21 +16,14 @@ export type CompactInsightProps = {
 };
 
 /** One number beside its headline. */
-export class CompactInsightTilePresenter<Props extends CompactInsightProps = CompactInsightProps>
-  implements Presenter<Props>
-{
-  protected readonly app: AppImpl;
-  protected readonly insight: Insight;
-  private readonly queries = new OpenQueries();
+export class CompactInsightTilePresenter<
+  Props extends CompactInsightProps = CompactInsightProps,
+> extends BaseInsightTilePresenter<Props> {
   private readonly figures: UserFigures;
-  private readonly relativeTimeSession;
-  private view: ViewBinding<Props> | null = null;
 
-  constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
-    this.app = app;
-    this.insight = insight;
-    this.figures = new UserFigures(app, "vo2_max");
-    this.relativeTimeSession = app.getRelativeTime().session();
+  constructor(parts: { app: AppImpl; insight: Insight }) {
+    super(parts);
+    this.figures = new UserFigures(parts.app, "vo2_max");
   }
 
   presentedData(): Props {
@@ -45,17 +38,8 @@ export class CompactInsightTilePresenter<Props extends CompactInsightProps = Com
     return props as Props;
   }
 
-  viewWillUpdate(view: ViewBinding<Props>) {
-    this.view = view;
-    this.relativeTimeSession.observe(this.push);
-    this.figures.follow(this.queries, this.push);
+  override viewWillUpdate(view: ViewBinding<Props>) {
+    super.viewWillUpdate(view);
+    this.figures.follow(this.queries, this.safeUpdatePresentedData);
   }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.relativeTimeSession.close();
-    this.queries.closeAll();
-  }
-
-  protected push = () => this.view?.updatePresentedData(this.presentedData());
 }

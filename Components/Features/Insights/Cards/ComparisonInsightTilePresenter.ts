@@ -1,8 +1,8 @@
 import type { AppImpl, Insight, Picture, RelativeTimeSession } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import type { ViewBinding } from "@ui/Binding/Presenter";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getInsightInfoString } from "../Texts/insightTexts";
+import { BaseInsightTilePresenter } from "../Tiles/BaseInsightTilePresenter";
 import { calloutOf } from "./callouts";
 import type { Trend } from "./compactInsights";
 
@@ -39,21 +39,9 @@ export const canCompare = (app: AppImpl, insight: Insight) =>
   primaryInfoOf(insight) !== undefined && valueLinesOf(app, insight).length > 0;
 
 /** One value over a picture of how it has changed, and the values around it. */
-export class ComparisonInsightTilePresenter<Props extends ComparisonInsightProps = ComparisonInsightProps>
-  implements Presenter<Props>
-{
-  protected readonly app: AppImpl;
-  protected readonly insight: Insight;
-  private readonly queries = new OpenQueries();
-  private readonly relativeTimeSession: RelativeTimeSession;
-  private view: ViewBinding<Props> | null = null;
-
-  constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
-    this.app = app;
-    this.insight = insight;
-    this.relativeTimeSession = app.getRelativeTime().session();
-  }
-
+export class ComparisonInsightTilePresenter<
+  Props extends ComparisonInsightProps = ComparisonInsightProps,
+> extends BaseInsightTilePresenter<Props> {
   presentedData(): Props {
     const { app, insight, relativeTimeSession } = this;
     const info = primaryInfoOf(insight)!;
@@ -71,17 +59,8 @@ export class ComparisonInsightTilePresenter<Props extends ComparisonInsightProps
     return props as Props;
   }
 
-  viewWillUpdate(view: ViewBinding<Props>) {
-    this.view = view;
-    this.relativeTimeSession.observe(this.push);
-    this.queries.follow(this.app.getUserPreferencesQuery(), this.push);
+  override viewWillUpdate(view: ViewBinding<Props>) {
+    super.viewWillUpdate(view);
+    this.queries.follow(this.app.getUserPreferencesQuery(), this.safeUpdatePresentedData);
   }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.relativeTimeSession.close();
-    this.queries.closeAll();
-  }
-
-  protected push = () => this.view?.updatePresentedData(this.presentedData());
 }

@@ -13,7 +13,8 @@ export class UserFigures {
 
   follow(queries: OpenQueries, changed: () => void) {
     queries.follow(this.app.getUserManager().query(), ({ profileInfo }) => {
-      if (!profileInfo.content) return;
+      // nobody can be placed beside an unknown age
+      if (!profileInfo.content?.birthdate) return;
       this.userProfile = profileInfo.content;
       changed();
     });

@@ -1,8 +1,10 @@
-import { type AppImpl, changeDismissedCards, type Insight } from "@framework";
+import { type AppImpl, dismissOnly, type Insight } from "@framework";
+import { primaryInfoOf } from "../Rules/insightPeriods";
 
-/** Hides every insight of that type. */
-export const dismissInsight = (app: AppImpl, { type }: Insight) =>
-  changeDismissedCards(app, (entries) => [
-    ...entries.filter(({ types }) => types !== type),
-    { types: type, insight: { type } },
-  ]);
+/** Hides every insight of that type, one with a figure of its own until that has changed. */
+export function dismissInsight(app: AppImpl, insight: Insight) {
+  const { type } = insight;
+  const info = primaryInfoOf(insight);
+  const infos = info && [{ usageHint: info.usageHint, newValue: info.newValue }];
+  dismissOnly(app, { types: type, insight: { type, infos } });
+}

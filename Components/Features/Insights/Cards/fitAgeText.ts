@@ -4,10 +4,10 @@ import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getInsightInfoString } from "../Texts/insightTexts";
 import type { UserFigures } from "./UserFigures";
 
-/** Where the user's fitness age lies beside the real one; empty until both are known. */
+/** Where the user's fitness age lies beside the real one, whenever the value was measured; empty until both are known. */
 export function fitAgeText(app: AppImpl, insight: Insight, { userProfile, latest: fitAge }: UserFigures) {
   const info = primaryInfoOf(insight);
   if (!info || !userProfile || !fitAge) return "";
   const trend = `trend_${getFitAgeInsightBracket(fitAge, getRealAge(userProfile))}`;
-  return getInsightInfoString(app, insight, info, { trend }, "description");
+  return getInsightInfoString(app, insight, { ...info, epoch: "present" }, { trend }, "description");
 }

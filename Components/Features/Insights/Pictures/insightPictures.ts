@@ -31,7 +31,10 @@ function callout(thing: keyof typeof things, isGood: boolean, extra = ""): Pictu
   );
 }
 
-const green = `<path d="M0 62c60-16 110-18 160-12s110 4 160-8v44H0z" fill="#bdd731" stroke="none"/>`;
+const green = (fill: string) =>
+  `<path d="M0 62c60-16 110-18 160-12s110 4 160-8v44H0z" fill="${fill}" stroke="none"/>`;
+/** A figure can be read on it. */
+const paleGreen = green("#f2f7d6");
 const hole = `<ellipse cx="270" cy="58" rx="16" ry="4" fill="#444" stroke="none"/><path d="M270 57V12"/><path d="M270 12l26 8-26 8z" fill="#08b26b"/>`;
 const ball = (x: number, y: number) => `<circle cx="${x}" cy="${y}" r="6" fill="#fff"/>`;
 
@@ -69,16 +72,16 @@ export const insightPictures = {
      <path d="M12 106c0-8 18-8 18 0v18h80v-18c0-8 18-8 18 0v42H12z" fill="#bdd731"/><path d="M24 148v12M116 148v12"/>`,
   ),
 
-  graphic_putts_round: drawing(320, 86, `${green}${hole}${ball(214, 60)}`),
+  graphic_putts_round: drawing(320, 86, `${paleGreen}${hole}${ball(214, 60)}`),
   graphic_putts_hole: drawing(
     320,
     86,
-    `${green}${hole}${ball(246, 59)}<path d="M196 62h32" stroke-dasharray="1 8"/>`,
+    `${paleGreen}${hole}${ball(246, 59)}<path d="M196 62h32" stroke-dasharray="1 8"/>`,
   ),
   graphic_ultimate_round: drawing(
     240,
     120,
-    `<g transform="translate(-40 26)">${green}${hole}${ball(120, 58)}${ball(170, 62)}${ball(220, 58)}</g>`,
+    `<g transform="translate(-40 26)">${green("#bdd731")}${hole}${ball(120, 58)}${ball(170, 62)}${ball(220, 58)}</g>`,
   ),
   ic_ultimateround: drawing(
     40,

@@ -16,7 +16,7 @@ function weekLabel(app: AppImpl, date: Dayjs) {
   const now = dayjs();
   if (date.isSame(now, "week")) return relative_date_this_week;
   if (date.isSame(now.subtract(1, "week"), "week")) return relative_date_last_week;
-  return `Week ${date.format("w")}`;
+  return `Week ${date.week()}`;
 }
 
 /** Names the period that holds the date, or the one before it. */

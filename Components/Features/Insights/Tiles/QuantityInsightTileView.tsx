@@ -15,9 +15,7 @@ export class QuantityInsightTileView extends PureComponent<QuantityInsightTilePr
     const colors = QUANTITY_COLORS[quantityStyle];
     return (
       <View style={[styles.values, metricsBackground && styles.picture]}>
-        {metricsBackground && (
-          <Image source={metricsBackground} resizeMode="stretch" style={StyleSheet.absoluteFill} />
-        )}
+        {metricsBackground && <Image source={metricsBackground} resizeMode="stretch" style={styles.behind} />}
         <View style={styles.gap} />
         {metricValues.map(({ type, name, value, unit }, index) => (
           <View key={type} style={styles.value}>
@@ -52,6 +50,8 @@ export class QuantityInsightTileView extends PureComponent<QuantityInsightTilePr
 const styles = StyleSheet.create({
   values: { flexDirection: "row", alignItems: "center" },
   picture: { aspectRatio: 320 / 86 },
+  /** Whatever size the picture has by itself. */
+  behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   gap: { flex: 1, maxWidth: 72 },
   value: { marginTop: 16, marginRight: 24, alignItems: "flex-start" },
   number: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 48 },

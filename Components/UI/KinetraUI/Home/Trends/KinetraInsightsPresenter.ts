@@ -60,7 +60,7 @@ export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps>
 
   viewWillUpdate(view: ViewBinding<KinetraInsightsProps>) {
     this.view = view;
-    const options = { insightTypesToExclude: [], insightDisplayTypesToExclude: [] };
+    const options = { activityTypes: [], insightTypesToExclude: [], insightDisplayTypesToExclude: [] };
     this.all.follow(this.app.getInsights().queryInsights(options), (insights) => {
       this.hasInsights = insights.length > 0;
       this.filter.changedActivities(insights.flatMap(activitiesOf));

@@ -1,0 +1,27 @@
+import type { AppImpl, Insight } from "@framework";
+import { CardSharing } from "@ui/Sharing/CardSharing";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { dismissInsight } from "./dismissInsight";
+
+/** What the card of an insight offers: to send a picture of it, and mostly to hide it. */
+export class InsightCardMenu {
+  private readonly sharing: CardSharing;
+  private readonly menu;
+
+  constructor(
+    { app, insight }: { app: AppImpl; insight: Insight },
+    changed: () => void,
+    { canDismiss = true } = {},
+  ) {
+    this.sharing = new CardSharing(app, changed);
+    const share = shareEntry(app, () => this.sharing.share(`${insight.type} TrendCard`));
+    this.menu = cardMenu(
+      canDismiss ? [share, dismissEntry(app, () => dismissInsight(app, insight))] : [share],
+    );
+  }
+
+  presentedData(): ShareableCardProps {
+    return { ...this.menu, ...this.sharing.presentedData() };
+  }
+}
