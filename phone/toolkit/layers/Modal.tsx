@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import type { ModalProps, NativeSyntheticEvent } from "react-native";
 import { StyleSheet, View } from "react-native-web";
+import { isMotionReduced } from "../../platform";
 import { getPageCorner, getScreen } from "../places/screen";
 import { Layer } from "./Layer";
 
@@ -28,7 +29,7 @@ function ModalContent({
 
   useEffect(() => {
     const away = hidden[animationType ?? "none"];
-    if (!away || matchMedia("(prefers-reduced-motion: reduce)").matches) return arrived();
+    if (!away || isMotionReduced()) return arrived();
     const element = content.current as unknown as HTMLElement;
     const animation = element.animate(visible ? [away, {}] : [{}, away], {
       duration: DURATION,

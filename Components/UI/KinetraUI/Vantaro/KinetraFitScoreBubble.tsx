@@ -10,6 +10,8 @@ type Props = {
   bubbleData?: BubbleData;
   style?: StyleProp<ViewStyle>;
   onPress?(): void;
+  /** Of which day it is: that is only seen. */
+  "aria-label"?: string;
   testID?: string;
 };
 
@@ -39,12 +41,12 @@ export class KinetraFitScoreBubble extends PureComponent<Props> {
   }
 
   override render() {
-    const { bubbleData, style, onPress, testID = "" } = this.props;
+    const { bubbleData, style, onPress, testID = "", "aria-label": label } = this.props;
     this.componentWillRender();
     if (!bubbleData) return <View />;
     const Frame = onPress ? TouchableOpacity : View;
     return (
-      <Frame {...testProps(testID)} style={style} {...(onPress && { onPress })}>
+      <Frame {...testProps(testID)} style={style} {...(onPress && { onPress, "aria-label": label })}>
         {this.renderBubble(bubbleData)}
       </Frame>
     );

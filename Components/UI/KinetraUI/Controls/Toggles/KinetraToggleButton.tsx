@@ -13,7 +13,8 @@ import { getPlatform } from "#phone/platform";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
-export type ToggleSegment = { label?: string; icon?: ImageSourcePropType };
+/** A picture needs a name of its own. */
+export type ToggleSegment = { label?: string; icon?: ImageSourcePropType; "aria-label"?: string };
 
 export type KinetraToggleButtonProps = {
   buttons?: ToggleSegment[];
@@ -54,7 +55,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
   }
 
   /** Where there is too little room, long texts give way and short ones stay whole. */
-  private renderSegment = ({ label, icon }: ToggleSegment, index: number) => {
+  private renderSegment = ({ label, icon, ...segment }: ToggleSegment, index: number) => {
     const { buttons = NO_BUTTONS, disabled, testID, buttonStyle } = this.props;
     const isSelected = index === this.state.selectedButton;
     const isLast = index === buttons.length - 1;
@@ -64,7 +65,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
         key={label ?? `button_${index}`}
         highlight="none"
         role="radio"
-        aria-label={label ?? `${index + 1}/${buttons.length}`}
+        aria-label={segment["aria-label"] ?? label ?? `${index + 1}/${buttons.length}`}
         aria-checked={isSelected}
         testID={label ? `${testID} ${label}` : testID}
         hitSlop={SLOP}

@@ -1,6 +1,7 @@
 import { isEqual } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Animated, StyleSheet } from "react-native";
+import { isMotionReduced } from "#phone/platform";
 import { KinetraFitScoreBubble } from "../KinetraFitScoreBubble";
 import type { BubblePlacement } from "../Week/KinetraFitScoreGraph";
 
@@ -38,9 +39,11 @@ export class DayBubbles extends PureComponent<Props, State> {
   }
 
   private move = () =>
-    Animated.timing(this.progress, { toValue: 1, duration: DURATION, useNativeDriver: false }).start(
-      ({ finished }) => finished && this.setState({ isMoving: false }),
-    );
+    Animated.timing(this.progress, {
+      toValue: 1,
+      duration: isMotionReduced() ? 0 : DURATION,
+      useNativeDriver: false,
+    }).start(({ finished }) => finished && this.setState({ isMoving: false }));
 
   private renderBubble = (index: number) => {
     const { placements, selectedIndex, labels, onBubbleTapped } = this.props;
@@ -55,7 +58,6 @@ export class DayBubbles extends PureComponent<Props, State> {
     return (
       <Animated.View
         key={index}
-        aria-label={labels[index]}
         style={[
           styles.bubble,
           {
@@ -69,6 +71,7 @@ export class DayBubbles extends PureComponent<Props, State> {
       >
         <KinetraFitScoreBubble
           bubbleData={data}
+          aria-label={labels[index]}
           testID={isMoving ? undefined : `DayBubble_${index}`}
           onPress={isIdle ? undefined : () => onBubbleTapped(index)}
         />

@@ -36,6 +36,7 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
   private readonly queries = new OpenQueries();
   private view: ViewBinding<KinetraFitScoreDayProps> | null = null;
   private selectedIndex: number;
+  private day = dayjs();
   private values: number[] = [];
   private activityQuery: Query<ActivityRecord[]> | null = null;
   private activities: ActivityRecord[] = [];
@@ -87,9 +88,12 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
       this.isDemonstration = value === true;
       this.present();
     });
+    this.followDay();
     queries.follow(app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 }), (summary) => {
       this.values = RecommendationsUtility.getScoreAndStarFromSummary(summary).values;
       this.present();
+      const isPastMidnight = !this.day.isSame(this.selectedDay(), "day");
+      if (isPastMidnight) this.followDay();
     });
     queries.follow(advice.queryRecommendations(REST_OF_TODAY), (recommendations) => {
       this.recommendations = recommendations;
@@ -99,7 +103,6 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
       this.tip = tip;
       this.present();
     });
-    this.followDay();
   }
 
   viewWillNotUpdate() {
@@ -113,12 +116,16 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
     return true;
   }
 
+  private selectedDay() {
+    return dayjs().subtract(TODAY_INDEX - this.selectedIndex, "day");
+  }
+
   private followDay() {
     this.activityQuery?.close();
-    const day = dayjs().subtract(TODAY_INDEX - this.selectedIndex, "day");
+    this.day = this.selectedDay();
     this.activityQuery = this.parts.app.getActivityManager().queryActivities({}, NEWEST_FIRST, {
-      after: day.startOf("day"),
-      before: day.endOf("day"),
+      after: this.day.startOf("day"),
+      before: this.day.endOf("day"),
       excludeTrackingActivities: true,
     });
     this.activityQuery.observe({

@@ -7,7 +7,9 @@ import { ActivityRow } from "@ui/Home/Activities/Rows/ActivityRow";
 import { keepByDocument } from "@ui/Home/keepByDocument";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
 import { Animated, Easing, FlatList, StyleSheet, View } from "react-native";
+import { takeFocus } from "#phone/focus";
 import type { BubblePlacement } from "../Week/KinetraFitScoreGraph";
 import { TODAY_INDEX } from "../Week/weekDays";
 import { DayBubbles } from "./DayBubbles";
@@ -38,11 +40,13 @@ const FADE = 800;
 const rowKey = ({ id }: FeedDocument) => id;
 
 export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProps> {
+  private readonly page = createRef<View>();
   private readonly opacity = new Animated.Value(0.3);
   private readonly lines = keepByDocument((document) => this.props.createLineViewForDocument(document));
   private readonly area = { width: Theme.screenWidth(), height: Theme.screenHeight() / 2 - HEADER_HEIGHT };
 
   override componentDidMount() {
+    takeFocus(this.page.current!);
     Animated.timing(this.opacity, {
       toValue: 1,
       duration: FADE,
@@ -76,7 +80,9 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
       <View style={styles.header}>
         <KinetraBackButton useDarkTheme onPress={onExit} />
         <View aria-live="polite" style={styles.titles}>
-          <KinetraLabel style={styles.title}>{band !== undefined && typeStrings[band]}</KinetraLabel>
+          <KinetraLabel role="heading" style={styles.title}>
+            {band !== undefined && typeStrings[band]}
+          </KinetraLabel>
           <KinetraLabel
             testID={selectedIndex === TODAY_INDEX ? "Today" : `Day_${selectedIndex}`}
             style={styles.subtitle}
@@ -90,11 +96,11 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
   }
 
   override render() {
-    const { documents, callout, days, selectedIndex, initialBubblesXY, onBubbleTapped } = this.props;
+    const { documents, callout, days, formattedValues, ...bubbles } = this.props;
     this.componentWillRender();
     const placements = this.placements();
     return (
-      <View style={styles.page}>
+      <View ref={this.page} tabIndex={-1} style={[styles.page, styles.focused]}>
         <Animated.View style={[styles.page, { opacity: this.opacity }]}>
           <View style={{ height: this.area.height + HEADER_HEIGHT }}>{this.renderTitles(placements)}</View>
           <FlatList
@@ -108,11 +114,11 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
         </Animated.View>
         {placements.length > 0 && (
           <DayBubbles
-            start={initialBubblesXY}
+            start={bubbles.initialBubblesXY}
             placements={placements}
-            selectedIndex={selectedIndex}
-            labels={days}
-            onBubbleTapped={onBubbleTapped}
+            selectedIndex={bubbles.selectedIndex}
+            labels={days.map((day, index) => `${day} ${formattedValues[index]}`)}
+            onBubbleTapped={bubbles.onBubbleTapped}
           />
         )}
       </View>
@@ -124,6 +130,7 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  focused: { outlineWidth: 0 },
   header: { flexDirection: "row", alignItems: "center", margin: 16, height: HEADER_HEIGHT - 16 },
   titles: { flex: 1, alignItems: "center" },
   title: { fontFamily: fonts.bold, fontSize: 12, color: "#ffffff" },

@@ -12,7 +12,8 @@ import { FAKE_RECOMMENDATION_DESCRIPTIONS, FAKE_RECOMMENDATIONS } from "../demon
 import type { FitScoreRecommendationItem } from "./KinetraFitScoreRecommendationListItem";
 import type { KinetraFitScoreRecommendationProps } from "./KinetraFitScoreRecommendationView";
 
-type Side = "be_active" | "improve";
+const SIDES = ["be_active", "improve"] as const;
+type Side = (typeof SIDES)[number];
 
 const ALL_OF_TODAY = { filter: "all", period: "rest_of_today" } as const;
 
@@ -45,6 +46,7 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
       beActiveText: strings.recommendations__tag_be_active,
       improveText: strings.recommendations__tag_improve,
       isShowingToggleButton: this.has("be_active") && this.has("improve"),
+      sideIndex: SIDES.indexOf(side),
       overdriveCoachingTip: isOverdone
         ? app.getRecommendationsManager().getCoachingTipDisplayDetails("overdrive")
         : null,
@@ -134,7 +136,7 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
   private readonly onBack = () => getUi(this.app).exitScreen();
 
   private readonly onToggleChanged = (index: number) => {
-    this.selectedSide = index === 0 ? "be_active" : "improve";
+    this.selectedSide = SIDES[index];
     this.present();
     this.trackAdvice();
   };

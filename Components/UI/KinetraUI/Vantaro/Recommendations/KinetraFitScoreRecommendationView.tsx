@@ -21,13 +21,13 @@ export type KinetraFitScoreRecommendationProps = {
   beActiveText: string;
   improveText: string;
   isShowingToggleButton: boolean;
+  /** Of the two sides, the one shown. */
+  sideIndex: number;
   /** In place of the list. */
   overdriveCoachingTip: Tip | null;
   onBack(): void;
   onToggleChanged(index: number): void;
 };
-
-const SIDES = [{ icon: pictures.ic_flag_darkgray }, { icon: pictures.ic_star_darkgray }];
 
 const CoachingTip = ({ title, text, image }: Tip) => (
   <View style={styles.tip}>
@@ -43,11 +43,20 @@ const CoachingTip = ({ title, text, image }: Tip) => (
 
 export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitScoreRecommendationProps> {
   private renderToggle() {
-    const { beActiveText, improveText, onToggleChanged } = this.props;
+    const { beActiveText, improveText, sideIndex, onToggleChanged } = this.props;
+    const sides = [
+      { icon: pictures.ic_flag_darkgray, "aria-label": beActiveText },
+      { icon: pictures.ic_star_darkgray, "aria-label": improveText },
+    ];
     return (
       <View style={styles.toggle}>
         <KinetraLabel style={[styles.side, styles.left]}>{beActiveText}</KinetraLabel>
-        <KinetraToggleButton testID="Recommendation Toggle" buttons={SIDES} toggleChanged={onToggleChanged} />
+        <KinetraToggleButton
+          testID="Recommendation Toggle"
+          buttons={sides}
+          initialState={sideIndex}
+          toggleChanged={onToggleChanged}
+        />
         <KinetraLabel style={styles.side}>{improveText}</KinetraLabel>
       </View>
     );

@@ -13,16 +13,30 @@ const zones = (["inactive", "active", "improving", "overdrive"] as const).map((t
   subLabel: "",
 }));
 
-type Props = { values: number[]; isOnPage?: boolean; visible?: boolean; onLeft?(): void; onRest?(): void };
+type Props = {
+  values: number[];
+  daysShown?: typeof days;
+  isOnPage?: boolean;
+  visible?: boolean;
+  onLeft?(): void;
+  onRest?(): void;
+};
 
-function Phone({ values, isOnPage = true, visible = true, onLeft, onRest = () => {} }: Props) {
+function Phone({
+  values,
+  daysShown = days,
+  isOnPage = true,
+  visible = true,
+  onLeft,
+  onRest = () => {},
+}: Props) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const [extensions] = useState(() => new RootExtensions(draw));
   return (
     <View style={{ position: "absolute", inset: 0 }}>
       {isOnPage && (
         <KinetraFitScoreGraph
-          days={days}
+          days={daysShown}
           today="Today"
           values={values}
           formattedValues={values.map((value) => `${value} points`)}
@@ -68,6 +82,14 @@ test("today's bubble goes with the graph, and whoever waits for its end is told"
   await rerender(<Phone values={WEEK} isOnPage={false} />);
   expect(onLeft).toHaveBeenCalledOnce();
   await expect.element(today).not.toBeInTheDocument();
+});
+
+test("at midnight every bubble moves on with its day", async () => {
+  const { rerender } = await render(<Phone values={WEEK} />);
+  await expect.element(page.getByRole("button", { name: "Today 470" })).toBeInTheDocument();
+  await rerender(<Phone values={[...WEEK.slice(1), 0]} daysShown={[...days.slice(1), days[0]]} />);
+  await expect.element(page.getByRole("button", { name: "G 470" })).toBeInTheDocument();
+  await expect.element(page.getByRole("button", { name: "Today 0" })).toBeInTheDocument();
 });
 
 test("the bubbles come to rest in day order", async () => {

@@ -1,8 +1,10 @@
+import { isEqual } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import type { RootExtension, RootExtensions } from "@ui/Root/RootExtensions";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { isMotionReduced } from "#phone/platform";
 import { type BubbleData, getSizeForButtonBubble } from "../bubbleData";
 import { KinetraFitScoreBubble } from "../KinetraFitScoreBubble";
 import { KinetraFitScoreDayAxis } from "./KinetraFitScoreDayAxis";
@@ -65,8 +67,9 @@ export class KinetraFitScoreGraph
   }
 
   override componentDidUpdate(before: KinetraFitScoreGraphProps) {
-    const { visible, isShowBubbles, animationsCompleteCallback } = this.props;
-    if (visible && !before.visible) this.enter();
+    const { days, visible, isShowBubbles, animationsCompleteCallback } = this.props;
+    // Each bubble stands over its day, and at midnight the days move on.
+    if (visible && !(before.visible && isEqual(days, before.days))) this.enter();
     else if (before.visible && !visible) this.exit();
     else if (visible) this.show();
     // Shown and hidden again before either was drawn: nothing has to leave.
@@ -135,16 +138,14 @@ export class KinetraFitScoreGraph
 
   private rise = () => {
     this.drawToday();
-    Animated.timing(this.progress, { toValue: FORWARD, duration: FORWARD, useNativeDriver: false }).start(
-      ({ finished }) => {
-        if (!finished) return;
-        this.setState({ isMoving: false }, () => this.drawToday());
-        const { showing } = this.state;
-        if (!showing) return;
-        const placements = showing.bubbles.map((data) => ({ xy: this.cornerOf(data, showing.height), data }));
-        this.props.onSetFinalBubblesXY(placements);
-      },
-    );
+    this.moveTo(FORWARD, FORWARD).start(({ finished }) => {
+      if (!finished) return;
+      this.setState({ isMoving: false }, () => this.drawToday());
+      const { showing } = this.state;
+      if (!showing) return;
+      const placements = showing.bubbles.map((data) => ({ xy: this.cornerOf(data, showing.height), data }));
+      this.props.onSetFinalBubblesXY(placements);
+    });
   };
 
   private exit() {
@@ -153,13 +154,18 @@ export class KinetraFitScoreGraph
       this.leave = null;
       animationsCompleteCallback?.();
     };
-    Animated.timing(this.progress, { toValue: 0, duration: BACKWARD, useNativeDriver: false }).start(() => {
+    this.moveTo(0, BACKWARD).start(() => {
       if (!this.props.visible) {
         rootExtensionManager.removeRootExtension(this);
         this.setState({ showing: null });
       }
       this.leave?.();
     });
+  }
+
+  private moveTo(toValue: number, time: number) {
+    const duration = isMotionReduced() ? 0 : time;
+    return Animated.timing(this.progress, { toValue, duration, useNativeDriver: false });
   }
 
   private drawToday() {
@@ -187,11 +193,14 @@ export class KinetraFitScoreGraph
   };
 
   private renderBubble(bubble: BubbleData, index: number, testID: string) {
+    const { days, today, onBubbleTapped } = this.props;
+    const day = index === TODAY_INDEX ? today : days[index].longDay;
     return (
       <KinetraFitScoreBubble
         bubbleData={bubble}
+        aria-label={`${day} ${bubble.formattedValue || bubble.value}`}
         testID={this.state.isMoving ? undefined : testID}
-        onPress={() => this.props.onBubbleTapped(index)}
+        onPress={() => onBubbleTapped(index)}
       />
     );
   }

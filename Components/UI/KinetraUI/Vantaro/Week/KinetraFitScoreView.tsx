@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
@@ -32,6 +33,11 @@ export type KinetraFitScoreProps = Pick<
   onHelp(): void;
 };
 
+/** Today's bubble is drawn above all screens, also above one that opens over this page. */
+const Graph = (props: KinetraFitScoreGraphProps) => (
+  <KinetraFitScoreGraph {...props} isShowBubbles={useIsFocused() && props.isShowBubbles} />
+);
+
 export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
   private graphTop = 0;
 
@@ -54,7 +60,7 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
             <KinetraFitScoreHeader starCount={headerStarCount} title={headerTitle} text={headerText} />
           </View>
           <View style={[styles.graph, { marginBottom: Theme.tabBarHeight() }]} onLayout={this.keepGraphTop}>
-            <KinetraFitScoreGraph
+            <Graph
               days={graph.graphDays}
               today={graph.graphToday}
               values={graph.values}
@@ -68,15 +74,17 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
               onSetFinalBubblesXY={this.keepPlacements}
             />
           </View>
-          <KinetraButton
-            highlight="opacity"
-            aria-label="Help"
-            testID="Help"
-            onPress={onHelp}
-            style={[Theme.styles.buttonRoundDark, styles.help]}
-          >
-            <Image source={pictures.ic_help_gray} />
-          </KinetraButton>
+          {!dayView && (
+            <KinetraButton
+              highlight="opacity"
+              aria-label="Help"
+              testID="Help"
+              onPress={onHelp}
+              style={[Theme.styles.buttonRoundDark, styles.help]}
+            >
+              <Image source={pictures.ic_help_gray} />
+            </KinetraButton>
+          )}
         </View>
         {dayView && (
           <View style={StyleSheet.absoluteFill}>
