@@ -84,9 +84,11 @@ test("today's bubble goes with the graph, and whoever waits for its end is told"
   await expect.element(today).not.toBeInTheDocument();
 });
 
-test("at midnight every bubble moves on with its day", async () => {
+test("a new score is seen at once, and at midnight every bubble moves on with its day", async () => {
   const { rerender } = await render(<Phone values={WEEK} />);
   await expect.element(page.getByRole("button", { name: "Today 470" })).toBeInTheDocument();
+  await rerender(<Phone values={[...WEEK.slice(0, -1), 570]} />);
+  await expect.element(page.getByRole("button", { name: "Today 570" })).toBeInTheDocument();
   await rerender(<Phone values={[...WEEK.slice(1), 0]} daysShown={[...days.slice(1), days[0]]} />);
   await expect.element(page.getByRole("button", { name: "G 470" })).toBeInTheDocument();
   await expect.element(page.getByRole("button", { name: "Today 0" })).toBeInTheDocument();

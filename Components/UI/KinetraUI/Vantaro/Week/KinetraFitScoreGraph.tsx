@@ -34,8 +34,10 @@ export type KinetraFitScoreGraphProps = {
 };
 
 type Point = { x: number; y: number };
+/** What the picture depends on. */
+type Ground = { values: number[]; size: { width: number; height: number }; dayWidths: number[] };
 /** One showing: where everything comes to rest, and where the graph stands in the window. */
-type Showing = WeekLayout & { width: number; height: number; window: Point };
+type Showing = WeekLayout & { ground: Ground; width: number; height: number; window: Point };
 type State = { showing: Showing | null; isMoving: boolean };
 type Range = [start: number, end: number];
 
@@ -57,8 +59,8 @@ export class KinetraFitScoreGraph
   override state: State = { showing: null, isMoving: false };
   private readonly graph = createRef<View>();
   private readonly progress = new Animated.Value(0);
-  private size: { width: number; height: number } | null = null;
-  private dayWidths: number[] | null = null;
+  private size: Ground["size"] | null = null;
+  private dayWidths: Ground["dayWidths"] | null = null;
   private isMeasuring = false;
   private leave: (() => void) | null = null;
 
@@ -67,9 +69,8 @@ export class KinetraFitScoreGraph
   }
 
   override componentDidUpdate(before: KinetraFitScoreGraphProps) {
-    const { days, visible, isShowBubbles, animationsCompleteCallback } = this.props;
-    // Each bubble stands over its day, and at midnight the days move on.
-    if (visible && !(before.visible && isEqual(days, before.days))) this.enter();
+    const { visible, isShowBubbles, animationsCompleteCallback } = this.props;
+    if (visible && !before.visible) this.enter();
     else if (before.visible && !visible) this.exit();
     else if (visible) this.show();
     // Shown and hidden again before either was drawn: nothing has to leave.
@@ -118,12 +119,14 @@ export class KinetraFitScoreGraph
     this.setState({ showing: null }, () => this.show());
   }
 
-  /** Once everything is known that the layout depends on. */
+  /** As soon as everything is known; and once more when a sync or midnight has brought other scores. */
   private show() {
     const { visible, values, formattedValues } = this.props;
     const { size, dayWidths } = this;
     const isKnown = values.length > TODAY_INDEX && size && dayWidths;
-    if (!visible || !isKnown || this.state.showing || this.isMeasuring) return;
+    if (!visible || !isKnown || this.isMeasuring) return;
+    const ground = { values, size, dayWidths };
+    if (isEqual(this.state.showing?.ground, ground)) return;
     this.isMeasuring = true;
     this.graph.current?.measureInWindow((x, y) => {
       this.isMeasuring = false;
@@ -132,20 +135,25 @@ export class KinetraFitScoreGraph
       // The pages lie side by side, and this one may still be on its way.
       const window = { x: ((x % size.width) + size.width) % size.width, y };
       const layout = layOutWeek(values, formattedValues, dayWidths, area);
-      this.setState({ showing: { ...layout, ...area, window }, isMoving: true }, this.rise);
+      const showing = { ...layout, ...area, ground, window };
+      if (this.state.showing) this.setState({ showing }, this.rest);
+      else this.setState({ showing, isMoving: true }, this.rise);
     });
   }
 
   private rise = () => {
     this.drawToday();
     this.moveTo(FORWARD, FORWARD).start(({ finished }) => {
-      if (!finished) return;
-      this.setState({ isMoving: false }, () => this.drawToday());
-      const { showing } = this.state;
-      if (!showing) return;
-      const placements = showing.bubbles.map((data) => ({ xy: this.cornerOf(data, showing.height), data }));
-      this.props.onSetFinalBubblesXY(placements);
+      if (finished) this.setState({ isMoving: false }, this.rest);
     });
+  };
+
+  private rest = () => {
+    this.drawToday();
+    const { showing, isMoving } = this.state;
+    if (!showing || isMoving) return;
+    const placements = showing.bubbles.map((data) => ({ xy: this.cornerOf(data, showing.height), data }));
+    this.props.onSetFinalBubblesXY(placements);
   };
 
   private exit() {
