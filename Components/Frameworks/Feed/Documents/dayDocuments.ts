@@ -2,7 +2,7 @@ import { isEqual } from "@framework/Basics/isEqual";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import { dayjs } from "@framework/Periods/dayjs";
-import { type DocumentOptions, newDocument } from "../FeedDocument";
+import { type DocumentOf, type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, endOfDay, FIXED } from "../relevancy";
 
 const firstTime = ({ values }: TrackingSeries) => values[0]?.time.valueOf() ?? 0;
@@ -24,6 +24,13 @@ export function newDailySummaryDocument(dailySummary: TrackingSeries[], options?
   });
 }
 
+/** What the line of a day shows; other days may have changed. */
+const shownOf = ({ data, options }: DocumentOf<"daily_activity">) => {
+  const { keyTrackingDayIndex, keyGoalType, allTracking, goal } = data;
+  const key = allTracking.find(({ type }) => type === keyGoalType);
+  return [keyGoalType, key?.values[keyTrackingDayIndex]?.value, goal?.target, options];
+};
+
 /** One day of a list; the day is the value at `keyTrackingDayIndex` of the series of type `keyGoalType`. */
 export function newDailyActivityDocument(
   keyTrackingDayIndex: number,
@@ -39,7 +46,7 @@ export function newDailyActivityDocument(
     id: `daily_activity_${time.valueOf()}`,
     data: { keyTrackingDayIndex, keyGoalType, allTracking, goal },
     options,
-    differs: (old, next) => old !== next,
+    differs: (old, next) => !isEqual(shownOf(old), shownOf(next)),
     relevancy: () => FIXED,
   });
 }

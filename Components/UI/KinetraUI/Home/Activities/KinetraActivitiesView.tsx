@@ -26,7 +26,7 @@ export type KinetraActivitiesProps = Timeline &
 /** So many are drawn that a fling shows no gap. */
 const SCREENS = 11;
 /** Under the open panel every tap draws other rows. */
-const SCREENS_UNDER_PANEL = 3;
+const SCREENS_UNDER_PANEL = 1;
 
 /** The list of activities, over its filter. */
 export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps> {
