@@ -25,12 +25,12 @@ export const pairedDevice = (app: AppImpl) =>
     app.getConnectors().map((connector) => firstFound(connector.query(), ({ paired }) => paired[0])),
   );
 
-/** What the page of a trend opens with. */
-export const insightOf = (app: AppImpl, trackingType: string) => {
+/** What the page of a trend opens with: what is tracked, or what an insight of the sports is about. */
+export const insightOf = (app: AppImpl, trend: string) => {
   const insights = app.getInsights();
   return firstFound(
-    insights.queryInsights({}),
-    () => insights.getInsightForTrackingType(trackingType) ?? undefined,
+    insights.queryInsights({ activityTypes: [] }),
+    (all) => insights.getInsightForTrackingType(trend) ?? all.find(({ type }) => type === trend),
   );
 };
 

@@ -8,6 +8,7 @@ import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch, ultim
  * `/tests/screens/phone.html?screen=SomeDetailsView&platform=ios&language=de&permissions=granted` is that screen alone.
  *
  * "PageView" takes the number of a sport as well: `&sport=15` is a ski day.
+ * "InsightDetailView" takes what is tracked, or the type of an insight: `&trend=weight`, `&trend=golf_gir`.
  *
  * A new screen that is started without parameters needs nothing here.
  * Any other one needs a line: the name of its route, and its parameters as a person of the sample account would
@@ -43,5 +44,8 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
     return { document: newKinetraTrailDocument(trail, { onWatch: true }), title: name, iconAsset: lightIcon };
   },
   UltimateRoundView: async (app) => ({ ultimateRound: await ultimateRoundOf(app) }),
-  InsightDetailView: async (app) => ({ insight: await insightOf(app, "steps_sum") }),
+  InsightDetailView: async (app) => {
+    const trend = new URLSearchParams(location.search).get("trend") ?? "steps_sum";
+    return { insight: await insightOf(app, trend) };
+  },
 };

@@ -399,11 +399,18 @@ test("the addresses of the services outlive a restart, but no change of server",
 
 test("the progress page is told only what is known", async () => {
   const { connector } = await signedIn();
-  const parametersOf = (address: string) => new URL(address).search;
-  expect(parametersOf(connector.getWebsiteProgressURL({ activityId: 4 }, "pace", "year"))).toBe(
-    "?a=4&g=pace&p=year&l=en_us",
-  );
-  expect(parametersOf(connector.getWebsiteProgressURL())).toBe("?l=en_us");
+  const parametersOf = async (...given: Parameters<typeof connector.getWebsiteProgressURL>) =>
+    new URL((await connector.getWebsiteProgressURL(...given)) ?? "").search;
+  expect(await parametersOf({ activityId: 4 }, "pace", "year")).toBe("?a=4&g=pace&p=year&l=en_us");
+  expect(await parametersOf()).toBe("?l=en_us");
+});
+
+test("the address of the progress page is asked for where it is not known yet", async () => {
+  const { connector, until } = startTestConnector(service.url);
+  await until(({ loginState }) => loginState.status === "loggedOut");
+  service.control({ faults: [{ path: "/service/config", effect: "fail", times: 1 }] });
+  expect(await connector.getWebsiteProgressURL()).toBeNull();
+  expect(await connector.getWebsiteProgressURL()).toMatch(/^http/);
 });
 
 test("a social request shows its outcome once under the caller's key", async () => {

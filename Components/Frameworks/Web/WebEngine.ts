@@ -241,7 +241,7 @@ export class WebEngineImpl {
 
   getSelfURL = () => this.addressOf("self");
 
-  getWebsiteProgressURL = () => this.services().url("progressPage");
+  getWebsiteProgressURL = () => this.addressOf("progressPage");
 
   /** Whoever waits while the server is changed gets the addresses of the new one. */
   private async addressOf(name: ServiceName): Promise<string> {

@@ -1,11 +1,8 @@
-import type { CohortText } from "@features/Activities/Cohorts/CohortText";
 import { findText } from "@features/Common/findText";
 import {
   type AppImpl,
-  type Dayjs,
   dayjs,
   type FeedDocument,
-  type FormattedValue,
   type Insight,
   type InsightSummaryRow,
   LinkProvider,
@@ -13,9 +10,8 @@ import {
 } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import type { KinetraDiscreteChartProps } from "@ui/Controls/Charts/Periods/KinetraDiscreteChartProps";
-import type { FeatureLine } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
 import { getMetricForInsight } from "../Rules/chartMetric";
 import {
   getDetailChartTypeForInsight,
@@ -30,55 +26,14 @@ import {
 } from "../Rules/insightPeriods";
 import { getHeadlineStringForInsight } from "../Texts/insightTexts";
 import { getPeriod } from "../Texts/periodLabels";
-import {
-  getDiscreteChartValueString,
-  getMetricPrimaryValuesForInsight,
-  type PrimaryValue,
-} from "../Texts/valueTexts";
+import { getDiscreteChartValueString, getMetricPrimaryValuesForInsight } from "../Texts/valueTexts";
 import { chartRange } from "./chartRange";
 import { type DetailsFactoryDescriptor, descriptorOf } from "./descriptors";
+import type { Chart, InsightDetailProps } from "./InsightDetailProps";
 import { GoalTrackingInsightDetailsProducer } from "./Producers/GoalTrackingInsightDetailsProducer";
 import type { InsightDetailsProducer } from "./Producers/InsightDetailsProducer";
-import { type SummaryCell, type SummaryGroups, summaryGroups } from "./summaryCells";
+import { type SummaryCell, summaryGroups } from "./summaryCells";
 import { webProgressOf } from "./webProgress";
-
-export type HeaderValue = FormattedValue & { trend: PrimaryValue["changeType"]; label?: string };
-
-type Chart = Required<
-  Pick<KinetraDiscreteChartProps, "metric" | "metricVisuals" | "timeUnitsPerPage" | "timeUnitLength">
-> &
-  Pick<KinetraDiscreteChartProps, "centerOnX" | "getNiceRange" | "getDataPointState">;
-
-export type InsightDetailProps = SummaryGroups & {
-  title?: string;
-  previousPeriod: string;
-  currentPeriod: string;
-  chart: Chart;
-  values: HeaderValue[];
-  h1: string;
-  monthySummarySectionLabel: string;
-  yearlySummarySectionLabel: string;
-  onSelectSummaryMetric(cell: SummaryCell | null): void;
-  cohortData?: CohortText;
-  documents: FeedDocument[];
-  showActivitiesList: boolean;
-  summaryTabName: string;
-  activityTabName: string;
-  createLineViewForDocument(document: FeedDocument, highlighted: boolean): FeatureLine | undefined;
-  findDocumentIndexForTime(x: number | undefined): number | undefined;
-  onSelectLine(document: FeedDocument): void;
-  onEndOfDataReached(time?: number): void;
-  onPeriodChanged(section: number): void;
-  moreOnlineTitle: string;
-  moreOnlineDescription: string;
-  onMoreOnlinePressed(): void;
-  logWeightButtonEnabled: boolean;
-  logWeightText: string;
-  onPressLogWeight(): void;
-  showHelpOption: boolean;
-  onPressHelp(): void;
-  onBack(): void;
-};
 
 const DAY = 86_400;
 
@@ -97,6 +52,8 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
   private readonly descriptor: DetailsFactoryDescriptor;
   private readonly producer: InsightDetailsProducer;
   private readonly queries = new OpenQueries();
+  /** Of the day whose line was pressed. */
+  private readonly chosenDay = new OpenQueries();
   private readonly timeUnitsPerPage: number;
   private insight: Insight;
   private periods: PeriodStarts;
@@ -118,6 +75,8 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
       descriptor: this.descriptor,
       onChange: () => {
         this.insight = this.producer.currentInsight();
+        // the chart tells of every period that it comes to but the first
+        if (this.producer.getDataProvider().data.length === 1) this.moveTo(0);
         this.present();
       },
     });
@@ -192,6 +151,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
   viewWillNotUpdate() {
     this.producer.stop();
     this.queries.closeAll();
+    this.chosenDay.closeAll();
     this.view = null;
   }
 
@@ -264,6 +224,15 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
     return metric?.getOffsetInHoursForStartOfDay() ?? 0;
   }
 
+  private moveTo(section: number) {
+    const start = this.producer.getDataProvider().data[section]?.start;
+    if (start === undefined || this.periods.currentPeriodStart?.unix() === start) return;
+    const currentPeriodStart = dayjs.unix(start);
+    const unit = getChartPeriod(this.openingInsight);
+    this.periods = { currentPeriodStart, previousPeriodStart: currentPeriodStart.subtract(1, unit) };
+    this.insight = this.producer.periodChanged(unit, currentPeriodStart);
+  }
+
   private track(action: string, label: string) {
     this.app.getAnalytics().trackEventDetails("TrendDetails", action, { label, value: 0 });
   }
@@ -275,13 +244,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
   };
 
   private readonly changePeriod = (section: number) => {
-    const start = this.producer.getDataProvider().data[section]?.start;
-    if (start === undefined) return;
-    const currentPeriodStart: Dayjs = dayjs.unix(start);
-    const unit = getChartPeriod(this.openingInsight);
-    if (this.periods.currentPeriodStart?.isSame(currentPeriodStart)) return;
-    this.periods = { currentPeriodStart, previousPeriodStart: currentPeriodStart.subtract(1, unit) };
-    this.insight = this.producer.periodChanged(unit, currentPeriodStart);
+    this.moveTo(section);
     this.present();
   };
 
@@ -327,9 +290,10 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
     }
     const time = this.producer.getDocumentTime(document)?.add(this.hoursBeforeDay(), "hour");
     if (!time) return;
-    const day = new OpenQueries();
-    day.follow(this.app.getGoals().queryDailySummary(time.isAfter(dayjs()) ? dayjs() : time), (series) => {
-      day.closeAll();
+    const { app, chosenDay } = this;
+    chosenDay.closeAll();
+    chosenDay.follow(app.getGoals().queryDailySummary(time.isAfter(dayjs()) ? dayjs() : time), (series) => {
+      chosenDay.closeAll();
       if (!series.length) return;
       this.track("Enter", "DailySummary");
       resolver.resolveOpenDetailsPage(newDailySummaryDocument(series, { showActivityScore: false }));
@@ -340,12 +304,16 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
     if (this.producer instanceof GoalTrackingInsightDetailsProducer) this.producer.requestMoreData(time);
   };
 
-  private readonly openMoreOnline = () => {
-    const { activity, period } = webProgressOf(this.insight);
+  private readonly openMoreOnline = async () => {
+    const { app, insight, descriptor } = this;
+    const { activity, period } = webProgressOf(insight);
     this.track("GoToWebsite", "Summary");
-    LinkProvider.openURL(
-      this.app.getWebConnector().getWebsiteProgressURL(activity, this.descriptor.webProgressMetric, period),
-    );
+    const address = await app
+      .getWebConnector()
+      .getWebsiteProgressURL(activity, descriptor.webProgressMetric, period);
+    if (address) return LinkProvider.openURL(address);
+    const { internet_connection_error, ok_button } = app.strings();
+    Alert.alert("", internet_connection_error, [{ text: ok_button }]);
   };
 
   private readonly logWeight = () => {

@@ -1,9 +1,11 @@
+import type { Picture } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraButton, type KinetraButtonProps } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
-import { RoundIconButton } from "@ui/Controls/Buttons/RoundIconButton";
 import { KinetraDiscreteChart } from "@ui/Controls/Charts/Periods/KinetraDiscreteChart";
 import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { spoken } from "@ui/Controls/spoken";
 import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
 import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
 import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
@@ -12,17 +14,33 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef, type ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import type { InsightDetailProps } from "./InsightDetailPresenter";
+import type { InsightDetailProps } from "./InsightDetailProps";
 import { ItemsPage } from "./ItemsPage";
 import { insightDetailPictures } from "./pictures";
 import { SummaryPage } from "./SummaryPage";
 import type { SummaryCell } from "./summaryCells";
 
 type State = {
-  selected: SummaryCell["row"] | null;
+  selected: SummaryCell["id"] | null;
   /** The place in the list of what the chart stands on. */
   position: number | undefined;
 };
+
+type ActionProps = Pick<KinetraButtonProps, "testID" | "onPress"> & {
+  icon: Picture;
+  text?: string;
+  /** What a screen reader says where there is no text. */
+  label?: string;
+};
+
+const PageAction = ({ icon, text, label, ...button }: ActionProps) => (
+  <KinetraButton {...button} highlight="opacity" aria-label={label} style={styles.action}>
+    <View style={Theme.styles.buttonRoundDark}>
+      <Image source={icon} style={styles.actionIcon} />
+    </View>
+    {text ? <KinetraLabel style={styles.actionText}>{text}</KinetraLabel> : null}
+  </KinetraButton>
+);
 
 const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) => (
   <View style={styles.page}>{children}</View>
@@ -50,8 +68,8 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
   };
 
   private readonly select = (cell: SummaryCell) => {
-    const isSelected = this.state.selected === cell.row;
-    this.setState({ selected: isSelected ? null : cell.row });
+    const isSelected = this.state.selected === cell.id;
+    this.setState({ selected: isSelected ? null : cell.id });
     this.props.onSelectSummaryMetric(isSelected ? null : cell);
   };
 
@@ -109,26 +127,21 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
     return (
       <>
         <KinetraCloseButton useDarkTheme onPress={onBack} style={styles.close} />
-        <View style={styles.action}>
-          {logWeightButtonEnabled ? (
-            <>
-              <RoundIconButton
-                name="LogWeight"
-                useDarkTheme
-                icon={insightDetailPictures.ic_weight_gray}
-                onPress={onPressLogWeight}
-              />
-              <KinetraLabel style={styles.actionText}>{logWeightText}</KinetraLabel>
-            </>
-          ) : showHelpOption ? (
-            <RoundIconButton
-              name="SeekHelp"
-              useDarkTheme
-              icon={insightDetailPictures.ic_help_gray}
-              onPress={onPressHelp}
-            />
-          ) : null}
-        </View>
+        {logWeightButtonEnabled ? (
+          <PageAction
+            testID="LogWeight"
+            icon={insightDetailPictures.ic_weight_gray}
+            text={logWeightText}
+            onPress={onPressLogWeight}
+          />
+        ) : showHelpOption ? (
+          <PageAction
+            testID="SeekHelp"
+            icon={insightDetailPictures.ic_help_gray}
+            label={spoken.help}
+            onPress={onPressHelp}
+          />
+        ) : null}
       </>
     );
   }
@@ -186,5 +199,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
   close: { position: "absolute", top: 16, left: 16 },
   action: { position: "absolute", top: 16, right: 16, alignItems: "center" },
+  actionIcon: { width: 24, height: 24 },
   actionText: { marginTop: 4, fontSize: 10, color: "#c8c8c8" },
 });

@@ -4,7 +4,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { createRef, memo } from "react";
 import { FlatList, StyleSheet, TouchableHighlight, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import type { InsightDetailProps } from "./InsightDetailPresenter";
+import type { InsightDetailProps } from "./InsightDetailProps";
 
 const LINE_HEIGHT = 81;
 

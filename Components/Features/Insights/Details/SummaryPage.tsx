@@ -5,15 +5,16 @@ import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
 import { KinetraMetric } from "@ui/Controls/Metrics/KinetraMetric";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from "react-native";
-import type { HeaderValue, InsightDetailProps } from "./InsightDetailPresenter";
+import type { HeaderValue, InsightDetailProps } from "./InsightDetailProps";
 import { insightDetailPictures } from "./pictures";
 import type { SummaryCell } from "./summaryCells";
 
 type CellsProps = {
   title?: string;
   cells: SummaryCell[];
-  selected: SummaryCell["row"] | null;
+  selected: SummaryCell["id"] | null;
   onSelect(cell: SummaryCell): void;
 };
 
@@ -49,11 +50,11 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
       ) : null}
       <View style={styles.cells}>
         {cells.map((cell) => {
-          const { row, icon, value, unit, label } = cell;
-          const isSelected = row === selected;
+          const { id, icon, value, unit, label } = cell;
+          const isSelected = id === selected;
           return (
             <TouchableOpacity
-              key={`${row.metricType} ${row.period} ${row.periodOffset}`}
+              key={id}
               role="button"
               aria-selected={isSelected}
               onPress={() => onSelect(cell)}
@@ -162,6 +163,6 @@ const styles = StyleSheet.create({
   description: { fontSize: 12, lineHeight: 18, color: "#c8c8c8", textAlign: "center" },
   heading: { marginBottom: 8, fontSize: 12, color: "#c8c8c8", textAlign: "center" },
   cells: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { minWidth: 160, flexBasis: "33%", flexGrow: 1, paddingVertical: 8 },
+  cell: { width: `${100 / Math.floor(Theme.screenWidth() / 160)}%`, paddingVertical: 8 },
   footer: { padding: 16 },
 });

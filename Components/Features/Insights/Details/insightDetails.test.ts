@@ -103,3 +103,22 @@ test("nights are looked for as far back as the last one", async () => {
     pages.mock.calls.map(([{ periods }]) => (periods[0] as PeriodDescription).offsetCount);
   await vi.waitFor(() => expect(offsets()).toEqual([3, 7]));
 });
+
+test("a page names the period that its chart shows, also when there is but one", async () => {
+  const { app, insights, open } = await newWorld();
+  const steps = open(app.getInsights().getInsightForTrackingType("steps_sum")!);
+  await vi.waitFor(() => expect(steps().chart.metric.dataProvider().data).not.toEqual([]));
+  steps().onPeriodChanged(0);
+  expect(steps().currentPeriod).toMatch(/^Week \d+$/);
+
+  const [newest] = account.weights.toReversed();
+  const weighing = { ...newest, datetime_user: "2025-03-04T07:00:00", weight_kg: 71 };
+  const weight = open(insights.find(({ type }) => type === "weight")!);
+  await app.getStoreManager().getCollection("weight_measurements").sync([weighing]);
+  await vi.waitFor(() => expect(weight().currentPeriod).toBe("2025"));
+  expect(weight()).toMatchObject({ values: [{ value: "71", trend: "same" }], h1: "Your weight so far" });
+  await app.getStoreManager().getCollection("weight_measurements").sync([]);
+  await vi.waitFor(() =>
+    expect(weight()).toMatchObject({ values: [{ value: "--" }], h1: "", documents: [] }),
+  );
+});

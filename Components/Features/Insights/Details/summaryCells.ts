@@ -2,6 +2,8 @@ import type { AppImpl, InsightSummaryRow, Picture } from "@framework";
 import { getInsightSummaryLabel } from "../Texts/periodLabels";
 
 export type SummaryCell = {
+  /** Stays when the figures are renewed. */
+  id: string;
   row: InsightSummaryRow;
   icon: Picture;
   value: string;
@@ -24,7 +26,9 @@ export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryG
         const metric = app.getMetrics().getMetricForType(row.metricType);
         if (!metric) return [];
         const label = getInsightSummaryLabel(app, row);
-        return [{ row, icon: metric.getIcon({ theme: "light" }), ...metric.formatValue(row.value), label }];
+        const id = `${row.metricType} ${row.period} ${row.periodOffset}`;
+        const icon = metric.getIcon({ theme: "light" });
+        return [{ id, row, icon, ...metric.formatValue(row.value), label }];
       });
   return {
     dailyWeeklySummaryMetrics: cellsOf("day", "week"),

@@ -25,12 +25,12 @@ type Detail = {
   displayType: InsightDisplayType;
   period: PeriodDescription;
   fewest: number;
-  usages: Extract<ComparisonUsage, "default" | "headline">[];
+  usages: Extract<ComparisonUsage, "default" | "headline" | "primary">[];
 };
 
 /** The first that has enough weighings tells about them. */
 const DETAILS: Detail[] = [
-  { displayType: "trend", period: THIS_YEAR, fewest: 10, usages: ["default", "headline"] },
+  { displayType: "trend", period: THIS_YEAR, fewest: 10, usages: ["default", "headline", "primary"] },
   { displayType: "discrete", period: ALL_TIME, fewest: 5, usages: ["default"] },
   { displayType: "single-value", period: ALL_TIME, fewest: 1, usages: ["default"] },
 ];
@@ -52,7 +52,8 @@ function peakOrLow(points: InsightValue[], now: Dayjs): Pair {
   return { from, to };
 }
 
-const PAIRS = { default: firstAndLast, headline: peakOrLow };
+/** The figure above a headline points the way that the headline tells. */
+const PAIRS = { default: firstAndLast, headline: peakOrLow, primary: peakOrLow };
 
 function directionOf({ from, to }: Pair): ChangeType {
   if (Math.abs(to.value - from.value) < SAME - TINY) return "same";

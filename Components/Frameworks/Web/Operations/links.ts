@@ -24,7 +24,10 @@ export function linkOperations(session: WebSession) {
     sendFeedback: engine.sendFeedback,
     makeIncident: customerCare.makeIncident,
 
-    getWebsiteProgressURL(activityType?: { activityId: number }, goalType?: string, period?: string): string {
+    /** Nothing when the address is not known and cannot be had. */
+    async getWebsiteProgressURL(activityType?: { activityId: number }, goalType?: string, period?: string) {
+      const page = await engine.getWebsiteProgressURL().catch(() => null);
+      if (!page) return null;
       const { loaded } = session.getApp().getLocalizer().getLocales();
       const values = {
         ACTIVITY_TYPE: activityType?.activityId,
@@ -34,7 +37,7 @@ export function linkOperations(session: WebSession) {
       };
       const address = Object.entries(values).reduce(
         (text, [name, value]) => replaceParameter(text, name, value),
-        engine.getWebsiteProgressURL(),
+        page,
       );
       return withoutOpenParameters(address);
     },

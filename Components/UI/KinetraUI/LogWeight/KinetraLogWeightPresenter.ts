@@ -91,9 +91,11 @@ export class KinetraLogWeightPresenter implements Presenter<KinetraLogWeightProp
   };
 
   private readonly log = () => {
-    if (this.entered === null) return;
+    const { entered } = this;
+    if (entered === null) return;
+    this.entered = null; // a double tap logs once, and leaves one page
     const strings = this.app.strings();
-    const kilograms = WeightHeightHelper.getWeightFromDisplay(this.entered, this.unit(), strings);
+    const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), strings);
     void this.app
       .getUserManager()
       .logWeight(kilograms)

@@ -24,6 +24,7 @@ export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   private readonly openingInsight: Insight;
   /** The newest first. */
   private activities: ActivityRecord[] = [];
+  private shownPeriod: [ChartPeriod, Dayjs] | null = null;
 
   constructor(parts: ProducerParts) {
     super(parts);
@@ -37,6 +38,7 @@ export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
       this.activities = all.filter(
         (activity) => types.includes(activity.activity_type_id_hx) && isSinceFirstDay(activity),
       );
+      if (this.shownPeriod) this.periodChanged(...this.shownPeriod);
       const oldestFirst = this.activities.toReversed();
       this.show({
         data: createDiscreteChartDataForActivitiesInsight(app, openingInsight, oldestFirst),
@@ -47,6 +49,7 @@ export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   }
 
   override periodChanged(period: ChartPeriod, start: Dayjs) {
+    this.shownPeriod = [period, start];
     const clone = this.app
       .getInsights()
       .cloneWithPeriod(this.openingInsight, start, period, this.activities, {});

@@ -2,7 +2,7 @@ import {
   createDiscreteChartDataForMeasurementInsight,
   createDiscreteChartLabelsForMeasurementsInsight,
 } from "@features/Insights/ChartData/trackingCharts";
-import { dayjs, newKinetraMeasurementDocument } from "@framework";
+import { dayjs, type Insight, newKinetraMeasurementDocument } from "@framework";
 import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 export class WeightInsightDetailsProducer extends InsightDetailsProducer {
@@ -11,8 +11,7 @@ export class WeightInsightDetailsProducer extends InsightDetailsProducer {
       const ordered = measurements
         .map((record) => ({ record, time: dayjs(record.datetime_user), value: record.weight_kg }))
         .sort((a, b) => a.time.valueOf() - b.time.valueOf());
-      const latest = ordered.at(-1);
-      if (latest) this.takeLatest(latest.value);
+      this.insight = this.newestInsight();
       this.show({
         data: createDiscreteChartDataForMeasurementInsight(this.insight, ordered),
         labels: createDiscreteChartLabelsForMeasurementsInsight(this.insight, ordered),
@@ -21,11 +20,9 @@ export class WeightInsightDetailsProducer extends InsightDetailsProducer {
     });
   }
 
-  /** The page names the newest weight, also one that has just been entered. */
-  private takeLatest(newValue: number) {
-    const comparison = this.insight.valueComparisons?.default;
-    if (!comparison) return;
-    const valueComparisons = { ...this.insight.valueComparisons, default: { ...comparison, newValue } };
-    this.insight = { ...this.insight, valueComparisons };
+  /** A weight that has just been entered counts as well; once all are gone, there is none to name. */
+  private newestInsight(): Insight {
+    const newest = this.app.getInsights().getInsightForTrackingType("weight");
+    return newest ?? { ...this.insight, valueComparisons: undefined };
   }
 }
