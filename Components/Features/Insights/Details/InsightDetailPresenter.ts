@@ -186,7 +186,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
     const metric = getMetricForInsight(openingInsight, {
       dataProvider: () => provided,
       labelsProvider: () => producer.getLabelsProvider(),
-      ...chartRange(openingInsight, provided.data, periods),
+      ...chartRange(openingInsight, provided.data, periods, this.timeUnitsPerPage),
       yValueFormatter: (value) => getDiscreteChartValueString(app, insight, value),
     });
     const chartType = getDiscreteChartTypeForInsightVisualisationType(

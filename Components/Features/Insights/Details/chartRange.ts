@@ -4,7 +4,7 @@ import { type ChartPeriod, getChartPeriod, type PeriodStarts } from "../Rules/in
 
 const DAY = 86_400;
 const DAYS: Record<ChartPeriod, number> = { day: 1, week: 7, month: 30, year: 365 };
-/** The share of a period that a chart opens before it, so that its first bar is whole. */
+/** The share of a period that a chart opens before it, so that its first point is whole. */
 const LEAD_IN: Record<ChartPeriod, number> = { day: 0, week: 0, month: 0.02, year: 0.04 };
 
 const withPoints = ({ dataPoints }: ChartSection) => dataPoints.some((plot) => plot.length > 0);
@@ -24,14 +24,26 @@ function ends(
   ];
 }
 
-/** From the first period with a value to the last one, on which the chart opens; never past today. */
-export function chartRange(insight: Insight, data: ChartSection[], starts: PeriodStarts) {
+/**
+ * From the first period with a value to the last one, on which the chart opens; never past today.
+ * At the end of a year the newest point needs the room more than the first.
+ */
+export function chartRange(
+  insight: Insight,
+  data: ChartSection[],
+  starts: PeriodStarts,
+  daysPerPage: number,
+) {
   const unit = getChartPeriod(insight);
   const [start, end] = ends(data, starts);
   const dataEndX = Math.min(end.endOf(unit).unix(), dayjs().endOf("day").unix());
+  const leadIn = LEAD_IN[unit] * DAYS[unit] * DAY;
   return {
     dataStartX: start.startOf(unit).unix(),
     dataEndX,
-    viewportStartX: dayjs.unix(dataEndX).startOf(unit).unix() - LEAD_IN[unit] * DAYS[unit] * DAY,
+    viewportStartX: Math.max(
+      dayjs.unix(dataEndX).startOf(unit).unix() - leadIn,
+      end.unix() + leadIn / 2 - daysPerPage * DAY,
+    ),
   };
 }

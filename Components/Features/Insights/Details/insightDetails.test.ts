@@ -116,7 +116,12 @@ test("a page names the period that its chart shows, also when there is but one",
   const weight = open(insights.find(({ type }) => type === "weight")!);
   await app.getStoreManager().getCollection("weight_measurements").sync([weighing]);
   await vi.waitFor(() => expect(weight().currentPeriod).toBe("2025"));
+  const opensAt = () => dayjs.unix(weight().chart.metric.viewportStartX).format("YYYY-MM-DD");
+  expect(opensAt()).toBe("2024-12-17");
   expect(weight()).toMatchObject({ values: [{ value: "71", trend: "same" }], h1: "Your weight so far" });
+  const onNewYearsEve = { ...weighing, datetime_user: "2025-12-31T07:00:00" };
+  await app.getStoreManager().getCollection("weight_measurements").sync([onNewYearsEve]);
+  await vi.waitFor(() => expect(opensAt()).toBe("2025-01-06"));
   await app.getStoreManager().getCollection("weight_measurements").sync([]);
   await vi.waitFor(() =>
     expect(weight()).toMatchObject({ values: [{ value: "--" }], h1: "", documents: [] }),
