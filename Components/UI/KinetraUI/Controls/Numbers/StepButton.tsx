@@ -8,24 +8,29 @@ type StepButtonProps = {
   sign: "−" | "+";
   layout: NumberLayout;
   colors: NumberColors;
+  disabled?: boolean;
   testID: string;
   onPress(): void;
 };
 
 const SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
 
-export function StepButton({ sign, layout, colors, testID, onPress }: StepButtonProps) {
+export function StepButton({ sign, layout, colors, disabled, testID, onPress }: StepButtonProps) {
   return (
     <TouchableOpacity
       {...testProps(testID)}
       aria-label={sign}
+      disabled={disabled}
       hitSlop={SLOP}
       onPress={onPress}
       style={layout.hasRoundButtons && [Theme.styles.buttonRound, { backgroundColor: colors.button }]}
     >
-      <Image source={pictures[sign === "+" ? colors.plus : colors.minus]} style={styles.icon} />
+      <Image
+        source={pictures[sign === "+" ? colors.plus : colors.minus]}
+        style={[styles.icon, disabled && styles.disabled]}
+      />
     </TouchableOpacity>
   );
 }
 
-const styles = StyleSheet.create({ icon: { width: 24, height: 24 } });
+const styles = StyleSheet.create({ icon: { width: 24, height: 24 }, disabled: { opacity: 0.4 } });
