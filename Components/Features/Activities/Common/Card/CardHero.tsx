@@ -4,7 +4,9 @@ import { KinetraStaticMap } from "@ui/Controls/Maps/KinetraStaticMap";
 import type { KinetraUI } from "@ui/KinetraUI";
 import type { MapSnapshotProps } from "@ui/MapSnapshots/MapSnapshotProps";
 import { Theme } from "@ui/Theme/Theme";
+import { useMemo } from "react";
 import { Image, StyleSheet, View } from "react-native";
+import { clearCorners } from "../RouteMap/clearCorners";
 import { heroSize } from "./heroSize";
 import { MapPicture } from "./MapPicture";
 
@@ -24,20 +26,24 @@ const frame = { ...heroSize, padding: { top: side, bottom: side, left: side, rig
 const corner = 16 + Theme.roundButtonsSize + 8;
 const safeArea = { marginHorizontal: corner, marginVertical: corner - 10 };
 
+const getFrame = (map: CardHeroProps["map"]) =>
+  map?.boundingBox ? { ...frame, padding: clearCorners(frame, map.boundingBox, map.path ?? []) } : frame;
+
 export function CardHero({ strings, map, mapPictures, graphMetric, activityPlaceholder }: CardHeroProps) {
+  const mapFrame = useMemo(() => getFrame(map), [map]);
   const picture = activityPlaceholder && (
     <Image source={activityPlaceholder} resizeMode="contain" style={[heroSize, styles.picture]} />
   );
   if (map && mapPictures)
     return (
       <View style={styles.map}>
-        <MapPicture map={map} frame={frame} mapPictures={mapPictures} otherwise={picture} />
+        <MapPicture map={map} frame={mapFrame} mapPictures={mapPictures} otherwise={picture} />
       </View>
     );
   if (map)
     return (
       <View style={styles.map}>
-        <KinetraStaticMap {...map} {...frame} />
+        <KinetraStaticMap {...map} {...mapFrame} />
       </View>
     );
   if (graphMetric)
@@ -54,5 +60,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: Theme.cardBorderRadius,
     borderTopRightRadius: Theme.cardBorderRadius,
   },
-  picture: { marginTop: 8 },
+  picture: { marginTop: 8, height: heroSize.height - 8 },
 });

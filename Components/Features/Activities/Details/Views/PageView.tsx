@@ -1,3 +1,4 @@
+import { clearCorners } from "@features/Activities/Common/RouteMap/clearCorners";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
@@ -7,7 +8,8 @@ import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getPlatform } from "#phone/platform";
-import type { PageName, PageViewProps } from "../PageViewProps";
+import { remember } from "../Contents/remember";
+import type { BackdropProps, PageName, PageViewProps } from "../PageViewProps";
 import { BackdropView } from "./BackdropView";
 import { HeroArea } from "./HeroArea";
 import { PageTabs } from "./PageTabs";
@@ -108,6 +110,13 @@ export class PageView extends PureComponent<PageViewProps, State> {
     );
   }
 
+  private readonly getHeroPadding = remember(
+    (height: number, box: BackdropProps["mapBoundingBox"], path: BackdropProps["mapPath"] = []) =>
+      box
+        ? clearCorners({ width: Theme.screenWidth(), height, padding: heroPadding }, box, path)
+        : heroPadding,
+  );
+
   private renderBackdrop() {
     const { backdrop, strings, summary } = this.props;
     if (backdrop.heroMode === "empty") return null;
@@ -119,7 +128,9 @@ export class PageView extends PureComponent<PageViewProps, State> {
           {...backdrop}
           strings={strings}
           backdropHeight={height}
-          mapPadding={isFull ? fullPadding : heroPadding}
+          mapPadding={
+            isFull ? fullPadding : this.getHeroPadding(height, backdrop.mapBoundingBox, backdrop.mapPath)
+          }
           title={summary.summaryTitle}
           subtitle={summary.summarySubtitle}
         />
