@@ -8,8 +8,12 @@ const PROFILE = "KinetraSocialProfileOtherView";
 
 /** Tells of friend requests, and leads to who asked first. */
 export class SocialFeature extends CardFeature {
+  hidesCard({ type }: FeedDocument) {
+    return type === "social" && !isBuilt(PROFILE);
+  }
+
   newCard({ type, data }: FeedDocument) {
-    if (type !== "social" || !isBuilt(PROFILE)) return null;
+    if (type !== "social") return null;
     const app = this.getApp();
     const strings = app.strings();
     return newAssistiveCard(app, "NoIcon", {

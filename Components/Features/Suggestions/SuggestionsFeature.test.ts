@@ -16,7 +16,7 @@ beforeEach(() => {
 
 test("a card waits for the screen that it leads to, and its text names the phone's health store", () => {
   for (const [type, { screen } = {}] of Object.entries(suggestions))
-    expect(feature.newCard(card(type)) !== null).toBe(!screen || isBuilt(screen));
+    expect(feature.hidesCard(card(type))).toBe(screen !== undefined && !isBuilt(screen));
   expect(feature.newCard(card("bluetooth-off"))).toBeNull();
   const weight = feature.newCard(card("intro-mass-ah-gf"))?.presenter.presentedData();
   expect(weight).toMatchObject({ text: expect.stringContaining("Google Fit") });

@@ -11,9 +11,14 @@ const findSuggestion = ({ type, data }: FeedDocument) =>
 
 /** Cards that greet the user, and suggest what else the app can do. */
 export class SuggestionsFeature extends CardFeature {
+  hidesCard(document: FeedDocument) {
+    const { screen } = findSuggestion(document) ?? {};
+    return screen !== undefined && !isBuilt(screen);
+  }
+
   newCard(document: FeedDocument) {
     const suggestion = findSuggestion(document);
-    if (!suggestion || (suggestion.screen && !isBuilt(suggestion.screen))) return null;
+    if (!suggestion) return null;
     const app = this.getApp();
     const { title, content, layout = "NoIcon" } = suggestion;
     return newAssistiveCard(app, layout, {

@@ -1,4 +1,5 @@
 import type { DeviceType } from "../Devices/DeviceType";
+import type { FeedDocument } from "../Feed/FeedDocument";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { BaseComponent } from "./BaseComponent";
 
@@ -16,6 +17,8 @@ export type RequiredPermission = "location" | "phone" | "contacts";
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];
+  /** True while the screen that the document's card leads to is still to be built. */
+  hidesCard?(document: FeedDocument): boolean;
   /** Only sports have these four. */
   getActivityIds?(): number[];
   getActivityGroup?(): string;

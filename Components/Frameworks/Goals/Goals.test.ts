@@ -109,6 +109,8 @@ function newUnreadWorld({
   });
   const store = app.getStoreManager();
   vi.spyOn(store.getCollection("activities"), "all").mockReturnValue(stored);
+  for (const name of ["activityGoals", "weight_measurements"] as const)
+    vi.spyOn(store.getCollection(name), "all").mockResolvedValue([]);
   vi.spyOn(store.getCollection("activityDetails"), "find").mockResolvedValue(undefined);
   return {
     goals: newGoals({ app }),

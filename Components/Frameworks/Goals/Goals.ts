@@ -124,11 +124,12 @@ export class Goals extends BaseComponent {
     this.renewWithWeek();
   }
 
-  /** Before the store has been read it answers as if it were empty. */
+  /** Before the store has been read it answers as if it were empty. Goals and weighings come with it, so that all is worked out once. */
   private async followActivities() {
     const app = this.getApp();
-    const stored = app.getStoreManager().getCollection("activities");
-    await stored.all().catch(() => []);
+    const store = app.getStoreManager();
+    const names = ["activityGoals", "weight_measurements", "activities"] as const;
+    await Promise.allSettled(names.map((name) => store.getCollection(name).all()));
     app
       .getActivityManager()
       .queryActivities()
@@ -140,16 +141,16 @@ export class Goals extends BaseComponent {
       });
   }
 
-  /** Lists of activities come first: theirs is the screen that a user waits for. */
+  /** The first screen waits for what is stored; what changes later waits for a quiet moment. */
   private renewDays() {
     if (!this.activities || this.isRenewalDue) return;
+    const renew = () => {
+      this.isRenewalDue = false;
+      this.tracked.setState({ days: new TrackedDays(this.activities ?? [], this.weighings) });
+    };
+    if (!this.tracked.getState().days) return renew();
     this.isRenewalDue = true;
-    void this.getApp()
-      .getInteractionManager()
-      .runAfterInteractions(() => {
-        this.isRenewalDue = false;
-        this.tracked.setState({ days: new TrackedDays(this.activities ?? [], this.weighings) });
-      });
+    void this.getApp().getInteractionManager().runAfterInteractions(renew);
   }
 
   /** A phone that slept at midnight, or has come to another zone, has its new day when the app is shown again. */

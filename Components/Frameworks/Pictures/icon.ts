@@ -1,9 +1,19 @@
 /** An image source with its own size. */
-export type Picture = { uri: string; width: number; height: number };
+export type Picture = { readonly uri: string; width: number; height: number };
+
+/** Hundreds are made when the app opens and few of them are seen: the others are never encoded. */
+export function svgPicture(svg: string, width: number, height: number): Picture {
+  let uri: string | undefined;
+  return {
+    get uri() {
+      uri ??= `data:image/svg+xml,${encodeURIComponent(svg)}`;
+      return uri;
+    },
+    width,
+    height,
+  };
+}
 
 /** Turns the text of an SVG file, drawn in `currentColor`, into a picture of one colour. */
-export const icon = (svg: string, color: string, size = 24): Picture => ({
-  uri: `data:image/svg+xml,${encodeURIComponent(svg.replaceAll("currentColor", color))}`,
-  width: size,
-  height: size,
-});
+export const icon = (svg: string, color: string, size = 24) =>
+  svgPicture(svg.replaceAll("currentColor", color), size, size);

@@ -1,4 +1,5 @@
 import { fetch } from "#phone/http";
+import { splashScreen } from "#phone/splash";
 import type { AppImpl } from "../Application/AppImpl";
 import { newQueryable } from "../Queries/Queryable";
 import { newVERozazIzuDedira } from "./CustomerCare";
@@ -49,14 +50,6 @@ const initialState = (mode: Parts["defaultServerMode"], urls: ServerUrls): WebCo
   ongoingRequests: {},
 });
 
-/** At the start of the app no answer of the network may hold up what is there already. */
-const storedActivitiesShown = (app: AppImpl) =>
-  app
-    .getStoreManager()
-    .getCollection("activities")
-    .all()
-    .catch(() => []);
-
 export function newWebConnector({
   app,
   defaultServerUrls,
@@ -71,7 +64,8 @@ export function newWebConnector({
     fetch,
     userAgent,
     deferFunc: async (work) => {
-      await storedActivitiesShown(app);
+      // At the start of the app no answer of the network may hold up what is there already.
+      await splashScreen.gone();
       return app.getInteractionManager().runAfterInteractions(work);
     },
   });

@@ -36,6 +36,17 @@ function splitBySize(rows: RowSize[]) {
   return lists;
 }
 
+/** The first answer is on its way when it is asked for. */
+function readAhead(read: () => Promise<string>) {
+  let first: Promise<string> | null = read();
+  first.catch(() => {}); // told to whoever asks
+  return () => {
+    const text = first ?? read();
+    first = null;
+    return text;
+  };
+}
+
 /** Keeps a collection in a table of the database. */
 export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   private readonly tag: string;
@@ -146,9 +157,11 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     );
   }
 
+  /** Only the parsing waits until the screen has come to rest. */
   private async parse(table: CollectionTable<T>, texts: (() => Promise<string>)[]): Promise<T[]> {
+    const begun = texts.map(readAhead);
     const documents = await this.deferFunc(() =>
-      Promise.all(texts.map((read) => this.parseList(table, () => read().finally(nextTurn)))),
+      Promise.all(begun.map((read) => this.parseList(table, () => read().finally(nextTurn)))),
     );
     return documents.flat();
   }

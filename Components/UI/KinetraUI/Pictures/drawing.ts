@@ -1,4 +1,4 @@
-import type { Picture } from "@framework";
+import { type Picture, svgPicture } from "@framework";
 
 export const DARK = "#444444";
 export const LIGHT = "#f1f1f2";
@@ -10,11 +10,7 @@ export function drawing(pieces: string, { width, height, outline = DARK, scale =
   const box = [-width / 2, -height / 2, width, height].join(" ");
   const look = `fill="none" stroke="${outline}" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" ${look}>${pieces}</svg>`;
-  return {
-    uri: `data:image/svg+xml,${encodeURIComponent(svg)}`,
-    width: width * scale,
-    height: height * scale,
-  };
+  return svgPicture(svg, width * scale, height * scale);
 }
 
 /** For pages and cards that show one large picture. */
