@@ -64,6 +64,7 @@ export default defineConfig(({ mode }) => ({
           name: "unit",
           environment: "node",
           include: ["{Components,phone,service,scripts}/**/*.test.ts"],
+          server: { deps: { inline: [/@react-navigation/] } },
         },
       },
       {
