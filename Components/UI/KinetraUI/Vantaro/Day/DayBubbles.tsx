@@ -54,7 +54,10 @@ export class DayBubbles extends PureComponent<Props, State> {
     const inset = (data.bubbleSize * (1 - scale)) / 2;
     const between = (start: number, end: number) =>
       this.progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
-    const isIdle = isMoving || index === selectedIndex;
+    // A button all the time: whoever came with the keyboard stays on it.
+    const press = () => {
+      if (!isMoving && index !== selectedIndex) onBubbleTapped(index);
+    };
     return (
       <Animated.View
         key={index}
@@ -73,7 +76,7 @@ export class DayBubbles extends PureComponent<Props, State> {
           bubbleData={data}
           aria-label={labels[index]}
           testID={isMoving ? undefined : `DayBubble_${index}`}
-          onPress={isIdle ? undefined : () => onBubbleTapped(index)}
+          onPress={press}
         />
       </Animated.View>
     );

@@ -5,7 +5,9 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
 import { Image, type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { takeFocus } from "#phone/focus";
 import {
   type BubblePlacement,
   KinetraFitScoreGraph,
@@ -39,7 +41,13 @@ const Graph = (props: KinetraFitScoreGraphProps) => (
 );
 
 export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
+  private readonly week = createRef<View>();
   private graphTop = 0;
+
+  override componentDidUpdate({ dayView: before }: KinetraFitScoreProps) {
+    const { dayView, pageVisible } = this.props;
+    if (before && !dayView && pageVisible) takeFocus(this.week.current!);
+  }
 
   private keepGraphTop = ({ nativeEvent }: LayoutChangeEvent) => {
     this.graphTop = nativeEvent.layout.y;
@@ -55,7 +63,12 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
     this.componentWillRender();
     return (
       <View style={styles.page}>
-        <View style={[styles.week, dayView && styles.covered]} aria-hidden={dayView !== null}>
+        <View
+          ref={this.week}
+          tabIndex={-1}
+          style={[styles.week, dayView && styles.covered]}
+          aria-hidden={dayView !== null}
+        >
           <View style={styles.header}>
             <KinetraFitScoreHeader starCount={headerStarCount} title={headerTitle} text={headerText} />
           </View>
@@ -98,7 +111,7 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  week: { flex: 1 },
+  week: { flex: 1, outlineWidth: 0 },
   covered: { opacity: 0, pointerEvents: "none" },
   header: { marginTop: 24, marginBottom: 12 },
   graph: { flex: 1 },
