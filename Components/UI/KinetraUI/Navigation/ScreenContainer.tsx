@@ -1,9 +1,11 @@
 import type { AppImpl } from "@framework";
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { BackHandler, StyleSheet, View } from "react-native";
 import { takeFocus } from "#phone/focus";
 import { Presented } from "../Binding/Presented";
 import { Theme } from "../Theme/Theme";
+import { IsOnTop } from "./IsOnTop";
 import type { ScreenClasses } from "./ScreenCode";
 import type { ScreenStack, StackParams } from "./ScreenStack";
 
@@ -46,7 +48,9 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
       tabIndex={-1}
       style={hasMargins ? Theme.tabletPaddedContentStyle() : styles.screen}
     >
-      <Presented presenter={presenter} presentedComponent={Screen} />
+      <IsOnTop value={useIsFocused()}>
+        <Presented presenter={presenter} presentedComponent={Screen} />
+      </IsOnTop>
     </View>
   );
 }

@@ -1,11 +1,11 @@
-import { useIsFocused } from "@react-navigation/native";
 import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { IsOnTop } from "@ui/Navigation/IsOnTop";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
-import { createRef } from "react";
+import { createRef, useContext } from "react";
 import { Image, type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { takeFocus } from "#phone/focus";
 import {
@@ -37,7 +37,7 @@ export type KinetraFitScoreProps = Pick<
 
 /** Today's bubble is drawn above all screens, also above one that opens over this page. */
 const Graph = (props: KinetraFitScoreGraphProps) => (
-  <KinetraFitScoreGraph {...props} isShowBubbles={useIsFocused() && props.isShowBubbles} />
+  <KinetraFitScoreGraph {...props} isShowBubbles={useContext(IsOnTop) && props.isShowBubbles} />
 );
 
 export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
