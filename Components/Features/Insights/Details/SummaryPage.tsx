@@ -50,7 +50,7 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
       ) : null}
       <View style={styles.cells}>
         {cells.map((cell) => {
-          const { id, icon, value, unit, label } = cell;
+          const { id, icon, iconWhenSelected, value, unit, label } = cell;
           const isSelected = id === selected;
           return (
             <TouchableOpacity
@@ -62,7 +62,9 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
             >
               <KinetraMetric
                 layout="detailed"
-                {...{ icon, value, unit, label }}
+                isInButton
+                icon={isSelected ? iconWhenSelected : icon}
+                {...{ value, unit, label }}
                 colorTheme={isSelected ? "highlighted" : "dark"}
               />
             </TouchableOpacity>

@@ -6,6 +6,7 @@ export type SummaryCell = {
   id: string;
   row: InsightSummaryRow;
   icon: Picture;
+  iconWhenSelected: Picture;
   value: string;
   unit: string;
   label?: string;
@@ -27,8 +28,11 @@ export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryG
         if (!metric) return [];
         const label = getInsightSummaryLabel(app, row);
         const id = `${row.metricType} ${row.period} ${row.periodOffset}`;
-        const icon = metric.getIcon({ theme: "light" });
-        return [{ id, row, icon, ...metric.formatValue(row.value), label }];
+        const icons = {
+          icon: metric.getIcon({ theme: "light" }),
+          iconWhenSelected: metric.getIcon({ theme: "dark" }),
+        };
+        return [{ id, row, ...icons, ...metric.formatValue(row.value), label }];
       });
   return {
     dailyWeeklySummaryMetrics: cellsOf("day", "week"),

@@ -29,15 +29,18 @@ export type KinetraMetricProps = {
   achieved?: boolean;
   /** Makes the icon a round button. */
   onPress?(): void;
+  /** The whole block can be pressed: the icon looks like a button, and is none of its own. */
+  isInButton?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** One measured value with its icon, unit and label. */
 export class KinetraMetric extends PureComponent<KinetraMetricProps> {
   private renderIcon() {
-    const { icon, label, colorTheme, tag, tagColor, achieved, onPress } = this.props;
+    const { icon, label, colorTheme, tag, tagColor, achieved, onPress, isInButton } = this.props;
     const { buttonRoundHighlighted, buttonRoundRim } = Theme.styles;
     const picture = icon && <Image source={icon} resizeMode="contain" style={styles.icon} />;
+    const buttonLook = colorTheme === "highlighted" ? buttonRoundHighlighted : buttonRoundRim;
     return (
       <View style={styles.iconBlock}>
         {onPress ? (
@@ -46,12 +49,12 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
             testID="MetricButton"
             aria-label={label}
             onPress={onPress}
-            style={colorTheme === "highlighted" ? buttonRoundHighlighted : buttonRoundRim}
+            style={buttonLook}
           >
             {picture}
           </KinetraButton>
         ) : (
-          <View style={styles.plainIcon}>{picture}</View>
+          <View style={isInButton ? buttonLook : styles.plainIcon}>{picture}</View>
         )}
         {tag && tagColor ? <MetricTag text={tag} color={tagColor} /> : null}
         {achieved && !onPress && (
