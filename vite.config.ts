@@ -64,7 +64,6 @@ export default defineConfig(({ mode }) => ({
           name: "unit",
           environment: "node",
           include: ["{Components,phone,service,scripts}/**/*.test.ts"],
-          server: { deps: { inline: [/@react-navigation/] } },
         },
       },
       {

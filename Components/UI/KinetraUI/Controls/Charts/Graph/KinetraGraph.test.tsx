@@ -2,6 +2,7 @@ import type { ActivityDetails, ActivityRecord, TimeSeries } from "@framework";
 import { moveFingers } from "@phone/testing/gestures";
 import { newTestApp } from "@tests/newTestApp";
 import { createRef } from "react";
+import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -77,6 +78,24 @@ test("without a range the whole is shown again", async () => {
   await change({ viewport: null });
   await moveFingers(surface.element(), [[200, 50]], [[200, 50]], { rest: 80 });
   await expect.poll(() => onViewportChanged.mock.lastCall).toEqual([0, 3600]);
+});
+
+test("a graph that was made on a hidden page is whole when that is shown", async () => {
+  const draw = (display: "none" | "flex") => (
+    <View style={{ display }}>
+      <KinetraGraph
+        strings={app.strings()}
+        colorTheme="light"
+        primaryMetric={hour}
+        style={{ width: 300, height: 200 }}
+      />
+    </View>
+  );
+  const { rerender, container } = await render(draw("none"));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await rerender(draw("flex"));
+  await expect.element(page.getByRole("img").first()).toBeVisible();
+  expect(container.innerHTML).not.toContain("NaN");
 });
 
 test("a graph that is not interactive stands still", async () => {

@@ -115,7 +115,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
     const { width, height } = layout;
     if (before?.width === width && before.height === height) return;
     this.setState({ size: { width, height } }, () => {
-      if (before) this.touches.widen(width / before.width);
+      if (before?.width) this.touches.widen(width / before.width);
       else this.followViewport();
     });
   };
