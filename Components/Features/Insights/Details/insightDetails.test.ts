@@ -118,6 +118,7 @@ test("a page names the period that its chart shows, also when there is but one",
   await vi.waitFor(() => expect(weight().currentPeriod).toBe("2025"));
   const opensAt = () => dayjs.unix(weight().chart.metric.viewportStartX).format("YYYY-MM-DD");
   expect(opensAt()).toBe("2024-12-17");
+  expect(weight().chart.metric.dataProvider().data).toMatchObject([{ length: 365 }]);
   expect(weight()).toMatchObject({ values: [{ value: "71", trend: "same" }], h1: "Your weight so far" });
   const onNewYearsEve = { ...weighing, datetime_user: "2025-12-31T07:00:00" };
   await app.getStoreManager().getCollection("weight_measurements").sync([onNewYearsEve]);

@@ -11,7 +11,7 @@ import {
   type Insight,
   newKinetraActivityDocument,
 } from "@framework";
-import { InsightDetailsProducer, type ProducerParts } from "./InsightDetailsProducer";
+import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 /** Devices that had lost their date recorded activities in years before. */
 const FIRST_DAY = Date.parse("2013-01-01T00:00");
@@ -21,15 +21,9 @@ export const isSinceFirstDay = ({ start_datetime_user }: ActivityRecord) =>
 
 /** An insight of activities, golf's greens among them. */
 export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
-  private readonly openingInsight: Insight;
   /** The newest first. */
   private activities: ActivityRecord[] = [];
   private shownPeriod: [ChartPeriod, Dayjs] | null = null;
-
-  constructor(parts: ProducerParts) {
-    super(parts);
-    this.openingInsight = parts.insight;
-  }
 
   start() {
     const { app, openingInsight } = this;

@@ -19,6 +19,8 @@ type Shown = { data?: ChartSection[]; labels?: DiscreteChartLabel[]; documents?:
 export abstract class InsightDetailsProducer {
   protected readonly app: AppImpl;
   protected readonly descriptor: DetailsFactoryDescriptor;
+  /** Its chart keeps to this one's periods. */
+  protected readonly openingInsight: Insight;
   protected insight: Insight;
   protected readonly queries = new OpenQueries();
   private readonly onChange: () => void;
@@ -28,6 +30,7 @@ export abstract class InsightDetailsProducer {
   constructor({ app, descriptor, insight, onChange }: ProducerParts) {
     this.app = app;
     this.descriptor = descriptor;
+    this.openingInsight = insight;
     this.insight = insight;
     this.onChange = onChange;
   }

@@ -7,14 +7,15 @@ import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 export class WeightInsightDetailsProducer extends InsightDetailsProducer {
   start() {
-    this.queries.follow(this.app.getActivityManager().queryWeightMeasurements(), (measurements) => {
+    const { app, openingInsight, queries } = this;
+    queries.follow(app.getActivityManager().queryWeightMeasurements(), (measurements) => {
       const ordered = measurements
         .map((record) => ({ record, time: dayjs(record.datetime_user), value: record.weight_kg }))
         .sort((a, b) => a.time.valueOf() - b.time.valueOf());
       this.insight = this.newestInsight();
       this.show({
-        data: createDiscreteChartDataForMeasurementInsight(this.insight, ordered),
-        labels: createDiscreteChartLabelsForMeasurementsInsight(this.insight, ordered),
+        data: createDiscreteChartDataForMeasurementInsight(openingInsight, ordered),
+        labels: createDiscreteChartLabelsForMeasurementsInsight(openingInsight, ordered),
         documents: ordered.toReversed().map(({ record }) => newKinetraMeasurementDocument(record)),
       });
     });
