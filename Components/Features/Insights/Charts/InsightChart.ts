@@ -30,6 +30,3 @@ export function providersOf(data: ChartSection[]) {
   const provided = { data, dataVersion: version };
   return { dataProvider: () => provided, labelsProvider: () => [] };
 }
-
-/** Bars begin a little beside the start of their period, the more so the longer it is. */
-export const barOffset = (days: number) => 40_000 - 2000 * days;

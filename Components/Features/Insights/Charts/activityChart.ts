@@ -1,4 +1,4 @@
-import { type AppImpl, daysBetween, type Insight, type InsightComparison } from "@framework";
+import type { AppImpl, Insight, InsightComparison } from "@framework";
 import {
   createDiscreteChartDataForActivitiesInsight,
   createDiscreteChartDataForComparisonInsight,
@@ -8,8 +8,8 @@ import {
   getDiscreteChartTypeForInsightVisualisationType,
   getSummaryChartTypeForInsight,
 } from "../Rules/chartTypes";
-import { getPeriodLengthForInsight } from "../Rules/insightPeriods";
-import { barOffset, type InsightChart, NO_CHART, providersOf } from "./InsightChart";
+import { type InsightChart, NO_CHART, providersOf } from "./InsightChart";
+import { createPeriodsChart } from "./periodsChart";
 
 const CURVES = ["curve", "curve-with-past", "inverse-curve-with-past"];
 
@@ -43,22 +43,14 @@ export function createActivityChart(
   }
 
   const activities = [...current, ...(previousPeriod.activities ?? [])];
-  const data = createDiscreteChartDataForActivitiesInsight(app, insight, activities);
-  const days = daysBetween(previousPeriod.startTime, currentPeriod.startTime);
-  return {
-    metric: getMetricForInsight(insight, {
-      ...providersOf(data),
-      dataStartX: previousPeriod.startTime.unix(),
-      dataEndX: currentPeriod.endTime.unix(),
-      viewportStartX: currentPeriod.startTime.unix() + (chartType === "bar" ? barOffset(days) : 0),
-      showTrendLines: true,
-    }),
-    metricVisuals: [
-      { chartType, colorType: "progress" },
-      { chartType, colorType: "progress" },
-    ],
-    useColorForSecondaryMetric: true,
-    timeUnitsPerPage: getPeriodLengthForInsight(insight),
-    isComparisonChart: false,
+  const bounds = {
+    previousStart: previousPeriod.startTime,
+    currentStart: currentPeriod.startTime,
+    currentEnd: currentPeriod.endTime,
   };
+  return createPeriodsChart(
+    insight,
+    bounds,
+    createDiscreteChartDataForActivitiesInsight(app, insight, activities),
+  );
 }

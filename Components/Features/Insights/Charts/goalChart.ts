@@ -1,20 +1,9 @@
-import {
-  type Dayjs,
-  dayjs,
-  daysBetween,
-  type Insight,
-  type InsightType,
-  type TrackingSeries,
-  windowOfSplit,
-} from "@framework";
+import { dayjs, type Insight, type InsightType, type TrackingSeries, windowOfSplit } from "@framework";
 import { createDiscreteChartDataForTracking } from "../ChartData/trackingCharts";
-import { getDoughnutChartMetricForInsight, getMetricForInsight } from "../Rules/chartMetric";
-import {
-  getDiscreteChartTypeForInsightVisualisationType,
-  getSummaryChartTypeForInsight,
-} from "../Rules/chartTypes";
+import { getDoughnutChartMetricForInsight } from "../Rules/chartMetric";
 import { getPeriodLengthForInsight, primaryInfoOf } from "../Rules/insightPeriods";
-import { barOffset, type InsightChart, NO_CHART, providersOf } from "./InsightChart";
+import { type InsightChart, NO_CHART } from "./InsightChart";
+import { createPeriodsChart, type PeriodBounds } from "./periodsChart";
 
 /** What the goals component knows of an insight's type. */
 export const TRACKING_TYPES: Partial<Record<InsightType, string>> = {
@@ -31,8 +20,6 @@ export const TRACKING_TYPES: Partial<Record<InsightType, string>> = {
   vo2_max: "vo2_max",
   fit_age: "fit_age",
 };
-
-export type PeriodBounds = { previousStart: Dayjs; currentStart: Dayjs; currentEnd: Dayjs };
 
 /** Of the two periods that an insight compares. */
 export function periodBoundsOf(insight: Insight): PeriodBounds | undefined {
@@ -57,25 +44,12 @@ export function periodBoundsOf(insight: Insight): PeriodBounds | undefined {
 export function createGoalChart(insight: Insight, tracking: TrackingSeries | undefined): InsightChart {
   const bounds = periodBoundsOf(insight);
   if (!tracking || !bounds) return NO_CHART;
-  const { previousStart, currentStart, currentEnd } = bounds;
-  const chartType = getDiscreteChartTypeForInsightVisualisationType(getSummaryChartTypeForInsight(insight));
-  const offset = chartType === "bar" ? barOffset(daysBetween(previousStart, currentStart)) : 0;
-  return {
-    metric: getMetricForInsight(insight, {
-      ...providersOf(createDiscreteChartDataForTracking(tracking, previousStart, currentStart)),
-      dataStartX: previousStart.unix(),
-      dataEndX: currentEnd.unix(),
-      viewportStartX: currentStart.unix() + offset,
-      showTrendLines: true,
-    }),
-    metricVisuals: [
-      { chartType, colorType: "progress" },
-      { chartType, colorType: "progress" },
-    ],
-    useColorForSecondaryMetric: true,
-    timeUnitsPerPage: getPeriodLengthForInsight(insight),
-    isComparisonChart: false,
-  };
+  const { previousStart, currentStart } = bounds;
+  return createPeriodsChart(
+    insight,
+    bounds,
+    createDiscreteChartDataForTracking(tracking, previousStart, currentStart),
+  );
 }
 
 export function createPercentageChart(insight: Insight): InsightChart {

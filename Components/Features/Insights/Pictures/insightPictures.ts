@@ -81,7 +81,7 @@ export const insightPictures = {
   graphic_ultimate_round: drawing(
     240,
     120,
-    `<g transform="translate(-40 26)">${green("#bdd731")}${hole}${ball(120, 58)}${ball(170, 62)}${ball(220, 58)}</g>`,
+    `<g transform="translate(-64 26)">${green("#bdd731")}${hole}${ball(120, 58)}${ball(170, 62)}${ball(220, 58)}</g>`,
   ),
   ic_ultimateround: drawing(
     40,
