@@ -73,7 +73,7 @@ export class TrailFeature extends BaseActivityFeature {
       activityRecord: data,
       title: "",
       assets: this.assets,
-      documentOptions: { ...options, showTrace: true, showArrow: false, highlighted: options?.onWatch },
+      documentOptions: { ...options, showTrace: true, showArrow: false },
       featureOptions: { metricTypes: ["trail_distance"] },
     });
     return { ui: presenterAndView(presenter, ActivityLineView), hasDetails: true, testId: "Trail Line" };

@@ -31,7 +31,7 @@ type Parts = {
 /** A line scrolled past in less time asks for no picture. */
 const THUMBNAIL_DELAY = 250;
 
-const { golf } = ActivityTypeConsts;
+const { golf, trails } = ActivityTypeConsts;
 
 /** Indoors there is no route, and the distance says less than how it went. */
 function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
@@ -39,6 +39,13 @@ function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: Acti
   if (aggregates.speed_avg) return showsSpeed(activityTypeOf(activity_type_id_hx)) ? "speed" : "pace";
   if (aggregates.heartrate_avg) return "heartrate";
   return aggregates.distance_total ? "distance" : "duration";
+}
+
+/** A trail has nothing but its route. */
+function pictureMetricOf(record: ActivityRecord) {
+  if (record.activity_type_id_hx === trails.activityId) return null;
+  const metric = defaultMetricOf(record);
+  return metric === "distance" || metric === "duration" ? "position" : metric;
 }
 
 /** One activity as a line of a list. */
@@ -66,7 +73,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
   presentedData(): ActivityLineProps {
     const { activityRecord, title, assets, documentOptions = {} } = this.parts;
     const { theme = "light", highlighted = false, showTrace = false, showArrow = true } = documentOptions;
-    const { hierarchyUp = false, hierarchyDown = false } = documentOptions;
+    const { hierarchyUp = false, hierarchyDown = false, onWatch } = documentOptions;
     const plainUsage = theme === "dark" ? "darkBackground" : "default";
     return {
       assets,
@@ -74,7 +81,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
       subtitle: this.subtitle(hierarchyUp),
       metrics: this.metrics,
       theme,
-      activityTypeViewUsage: this.medal ?? (highlighted ? "highlighted" : plainUsage),
+      activityTypeViewUsage: this.medal ?? (highlighted || onWatch ? "highlighted" : plainUsage),
       isHighlighted: highlighted,
       showArrow,
       showTrace,
@@ -170,7 +177,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     const { app, activityRecord } = this.parts;
     const link = activityRecord.links?.image;
     if (!link) return;
-    const metric = defaultMetricOf(activityRecord);
+    const metric = pictureMetricOf(activityRecord);
     const { splitHeat, splitProgress } = Theme.colors;
     const { gradientFallback: colour } = metric === "heartrate" ? splitHeat : splitProgress;
     const [width, height] = activityRecord.bounding_box
@@ -180,7 +187,7 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
       .getActivityManager()
       .getActivityThumbnail(
         link,
-        metric === "distance" || metric === "duration" ? "position" : metric,
+        metric,
         width,
         height,
         colour.slice(1).toUpperCase(),

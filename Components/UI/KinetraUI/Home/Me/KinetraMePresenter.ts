@@ -10,6 +10,7 @@ import {
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
+import { keepByDocument } from "../keepByDocument";
 import type { KinetraMeProps } from "./KinetraMeView";
 
 export class KinetraMePresenter implements Presenter<KinetraMeProps> {
@@ -18,6 +19,9 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
   /** By connector. */
   private readonly devices = new Map<string, DeviceRecord[]>();
   private trails: Trails | null = null;
+  private readonly trailLines = keepByDocument((document) =>
+    getUi(this.app).getResolver().resolveActivitiesLine(document),
+  );
   private view: ViewBinding<KinetraMeProps> | null = null;
 
   constructor({ app }: { app: AppImpl }) {
@@ -43,7 +47,7 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
       goalsDescription: strings.manage_page__manage_goals_subtitle,
       onGoals: this.onGoals,
       trails: this.trailSections(),
-      newTrailLine: this.newTrailLine,
+      newTrailLine: this.trailLines.get,
       onTrail: this.openTrail,
       signOutLabel: strings.account_settings_page__signout,
       onSignOut: this.onSignOut,
@@ -86,9 +90,6 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
       section(trails_archived_title, unselected_trails, false),
     ].filter(({ documents }) => documents.length > 0);
   }
-
-  private newTrailLine = (document: FeedDocument) =>
-    getUi(this.app).getResolver().resolveActivitiesLine(document);
 
   private openTrail = (document: FeedDocument) =>
     getUi(this.app).getResolver().resolveOpenDetailsPage(document);
