@@ -39,6 +39,7 @@ dayjs.extend((_options, { prototype }) => {
   const { endOf } = prototype;
   prototype.endOf = function (this: dayjs.Dayjs, unit: dayjs.OpUnitType) {
     const end = endOf.call(this, unit);
+    if (!unit) return end; // every "isBefore" asks for the end of no unit
     const next = end.add(1, "ms");
     const isLastHourAhead = end.hour() === 23 && next.hour() === 23 && next.minute() < end.minute();
     return isLastHourAhead ? end.add(1, "hour") : end;

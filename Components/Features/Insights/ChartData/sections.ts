@@ -22,12 +22,18 @@ type Options = {
   isCumulative?: boolean;
 };
 
-function slotsOf(start: Dayjs, end: Dayjs, period: ChartPeriod): Plot {
-  const unit = period === "year" ? "month" : "day";
-  const slots: Plot = [];
-  for (let slot = start; slot.isBefore(end); slot = slot.add(1, unit)) slots.push({ x: slot.unix(), y: 0 });
-  return slots;
+/** The days, or months of years, from the first of one to an end. With years of them, a Dayjs each takes too long. */
+function slotsBetween(start: Dayjs, end: Dayjs, period: ChartPeriod): Date[] {
+  const [year, month, date] = [start.year(), start.month(), start.date()];
+  const slots: Date[] = [];
+  for (let at = 0; ; at++) {
+    const slot = period === "year" ? new Date(year, month + at, 1) : new Date(year, month, date + at);
+    if (slot.valueOf() >= end.valueOf()) return slots;
+    slots.push(slot);
+  }
 }
+
+const toSeconds = (time: Date) => time.valueOf() / 1000;
 
 /** One section for each calendar period from the first value to the last, also where nothing happened. */
 export function createSections(
@@ -43,7 +49,9 @@ export function createSections(
   const open = (start: Dayjs) => {
     const end = start.add(1, period);
     next = end.valueOf();
-    points = isHistogram ? slotsOf(start, end, period) : [];
+    points = isHistogram
+      ? slotsBetween(start, end, period).map((slot) => ({ x: toSeconds(slot), y: 0 }))
+      : [];
     total = 0;
     sections.push({ start: start.unix(), length: daysBetween(start, end), dataPoints: [points] });
   };
@@ -70,21 +78,21 @@ export function createLabels(first: Dayjs, last: Dayjs, period: ChartPeriod) {
   const today = dayjs().endOf("day");
   const end = last.endOf(period);
   const until = end.isAfter(today) ? today : end;
-  const labels: { x: number; label: string }[] = [];
-  const unit = period === "year" ? "month" : "day";
-  for (let time = first.startOf(period); time.isBefore(until); time = time.add(1, unit))
-    labels.push({ x: time.unix(), label: LABELS[period](time) });
-  return labels;
+  return slotsBetween(first.startOf(period), until, period).map((slot) => ({
+    x: toSeconds(slot),
+    label: LABELS[period](slot),
+  }));
 }
 
-const weekday = (time: Dayjs) => time.format("ddd\nD");
+const weekday = (day: Date) => dayjs(day).format("ddd\nD");
 
-const LABELS: Record<ChartPeriod, (time: Dayjs) => string> = {
+const LABELS: Record<ChartPeriod, (slot: Date) => string> = {
   day: weekday,
   week: weekday,
-  month(time) {
-    if (time.date() === 1) return time.format("D\nMMM");
-    return time.date() % 2 ? time.format("D") : "";
+  month(day) {
+    const date = day.getDate();
+    if (date === 1) return dayjs(day).format("D\nMMM");
+    return date % 2 ? String(date) : "";
   },
-  year: (time) => time.format(time.month() === 0 ? "MMM\nYYYY" : "MMM"),
+  year: (month) => dayjs(month).format(month.getMonth() === 0 ? "MMM\nYYYY" : "MMM"),
 };
