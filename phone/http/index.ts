@@ -2,7 +2,12 @@ import { files } from "#phone/files";
 import { toBase64 } from "./base64";
 import { type ReceivedHeaders, send } from "./request";
 
-export type HttpRequest = { method?: string; headers?: Record<string, string>; body?: string };
+export type HttpRequest = {
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string;
+  canWait?: boolean;
+};
 
 export type HttpResponse = { ok: boolean; status: number; headers: ReceivedHeaders; text(): Promise<string> };
 export type FileResponse = { status: number; data: string; headers: ReceivedHeaders };

@@ -1,4 +1,5 @@
 import { phone } from "../controls";
+import { splashScreen } from "../screen/splash";
 
 /**
  * A browser keeps "User-Agent" to itself, refuses values beyond Latin-1 and cuts blanks at their ends. Those headers
@@ -27,11 +28,11 @@ export type ReceivedHeaders = { map: Record<string, string[]> };
 
 type Reply = { status: number; ok: boolean; headers: ReceivedHeaders; body: ArrayBuffer };
 
+/** A large answer that may wait is not read while the app opens: that would hold up what is stored. */
+type Sent = RequestInit & { headers?: Record<string, string>; canWait?: boolean };
+
 /** Rejects when the network is lost, on the way as well. */
-export async function send(
-  url: string,
-  { headers, ...request }: RequestInit & { headers?: Record<string, string> },
-): Promise<Reply> {
+export async function send(url: string, { headers, canWait, ...request }: Sent): Promise<Reply> {
   const lost = () => new TypeError("Network request failed");
   if (!phone.state.network) throw lost();
   const stop = new AbortController();
@@ -45,6 +46,7 @@ export async function send(
       credentials: "omit", // else the browser shows its own sign-in dialog for a refusal
     });
     const map = Object.fromEntries([...response.headers].map(([name, value]) => [name, [value]]));
+    if (canWait) await splashScreen.gone();
     const body = await response.arrayBuffer();
     return { status: response.status, ok: response.ok, headers: { map }, body };
   } catch (error) {

@@ -1,5 +1,4 @@
 import { fetch } from "#phone/http";
-import { splashScreen } from "#phone/splash";
 import type { AppImpl } from "../Application/AppImpl";
 import { newQueryable } from "../Queries/Queryable";
 import { newVERozazIzuDedira } from "./CustomerCare";
@@ -63,11 +62,7 @@ export function newWebConnector({
     app,
     fetch,
     userAgent,
-    deferFunc: async (work) => {
-      // At the start of the app no answer of the network may hold up what is there already.
-      await splashScreen.gone();
-      return app.getInteractionManager().runAfterInteractions(work);
-    },
+    deferFunc: (work) => app.getInteractionManager().runAfterInteractions(work),
   });
   const session = new WebSession({
     app,

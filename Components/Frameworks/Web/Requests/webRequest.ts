@@ -81,6 +81,7 @@ export function newWebRequest({ fetch, userAgent, deferFunc }: Parts): WebReques
     const response = await fetch(address, {
       ...options,
       headers: { ...options.headers, "User-Agent": userAgent },
+      canWait: defer,
     });
     if (isLogged && Log.P) Log.p(WEB_ENGINE, `Response status for url ${address}: ${response.status}`);
     if (!response.ok) throw await failureOf(response);
