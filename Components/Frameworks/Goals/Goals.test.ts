@@ -335,6 +335,12 @@ test.each<[name: string, GoalRecord, GoalOptions, object[]]>([
     {},
     [{ startValue: 73 }],
   ],
+  [
+    "a weight past its target on the day on which the goal was set, between two weighings",
+    goal("body", "yearly", "weight", 73, { time: "2017-04-06T08:00:00+02:00" }),
+    {},
+    [{ value: 72.5, startValue: 73.1, achieved: true }],
+  ],
   ["a body value never measured", goal("body", "yearly", "fat_percentage", 15), {}, [{ value: undefined }]],
   ["a goal switched off", { ...STEPS, active: false }, {}, []],
   [

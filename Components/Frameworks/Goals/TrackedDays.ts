@@ -11,8 +11,8 @@ export type TrackedDay = {
   totals?: ActivityRecord;
   /** Newest first. */
   activities: ActivityRecord[];
-  /** The day's last. */
-  weighing?: WeightMeasurementRecord;
+  /** Oldest first. */
+  weighings: WeightMeasurementRecord[];
 };
 
 const DATE = "YYYY-MM-DD";
@@ -22,6 +22,7 @@ const newEmptyDay = (start: Dayjs): TrackedDay => ({
   date: start.format(DATE),
   start,
   activities: [],
+  weighings: [],
 });
 
 /** Everything that is known of the user's days, found by day. Made once for each list that the store delivers. */
@@ -36,10 +37,8 @@ export class TrackedDays {
       if (isTrackingActivity(activity)) day.totals ??= activity;
       else day.activities.push(activity);
     }
-    for (const weighing of weighings) {
-      const day = this.dayOf(weighing.datetime_user);
-      if (!day.weighing || day.weighing.datetime_user < weighing.datetime_user) day.weighing = weighing;
-    }
+    const oldestFirst = [...weighings].sort((a, b) => (a.datetime_user < b.datetime_user ? -1 : 1));
+    for (const weighing of oldestFirst) this.dayOf(weighing.datetime_user).weighings.push(weighing);
     this.list = [...this.byDate.values()].sort((a, b) => (a.date < b.date ? -1 : 1));
   }
 
@@ -65,7 +64,7 @@ export class TrackedDays {
     const date = userTime.slice(0, DATE.length);
     const known = this.byDate.get(date);
     if (known) return known;
-    const day: TrackedDay = { date, start: dayjs(date), activities: [] };
+    const day = newEmptyDay(dayjs(date));
     this.byDate.set(date, day);
     return day;
   }

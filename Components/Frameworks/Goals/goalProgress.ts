@@ -9,7 +9,7 @@ import {
 } from "../Periods/periods";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "../Records/GoalRecord";
-import { type TrackedDays, timeWithin } from "./TrackedDays";
+import { type TrackedDay, type TrackedDays, timeWithin } from "./TrackedDays";
 import { findTrackingType, getTrackingType } from "./trackingTypes";
 
 export type GoalProgressSource = "tracking" | "activity" | "body";
@@ -100,18 +100,23 @@ function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs, app: App
   return sumProgress(value, targetOf(goal), 1, period, now);
 }
 
+/** What was known of the day by then: its totals hold only the last weighing. */
+function dayAsOf(day: TrackedDay, time: number): TrackedDay {
+  const weighings = day.weighings.filter(({ datetime_user }) => Date.parse(datetime_user) <= time);
+  return weighings.length === day.weighings.length ? day : { ...day, weighings, totals: undefined };
+}
+
 /** From the value at the time when the goal was set, up or down to the target. */
 function bodyProgress(days: TrackedDays, goal: GoalRecord) {
   const spec = findTrackingType(goal.type);
-  const measured = days.list.flatMap((day) => {
-    const value = spec?.value(day);
-    return value === undefined ? [] : { day, value };
-  });
+  const valuesOf = (list: TrackedDay[]) =>
+    list.map((day) => spec?.value(day)).filter((one) => one !== undefined);
   const target = targetOf(goal);
-  const value = measured.at(-1)?.value;
   const setAt = Date.parse(goal.time);
-  const before = measured.findLast(({ day }) => day.start.valueOf() <= setAt);
-  const startValue = (before ?? measured[0])?.value ?? 0;
+  const before = days.list.filter(({ start }) => start.valueOf() <= setAt);
+  const measured = valuesOf(days.list);
+  const value = measured.at(-1);
+  const startValue = valuesOf(before.map((day) => dayAsOf(day, setAt))).at(-1) ?? measured[0] ?? 0;
   const left = value === undefined ? undefined : (value - target) * (startValue >= target ? 1 : -1);
   return {
     value,

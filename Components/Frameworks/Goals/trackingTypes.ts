@@ -52,8 +52,10 @@ function nightOf({ sleep_detail: night }: ActivityDetails, { start }: TrackedDay
 }
 
 /** A scale measures fat and muscle with the weight. */
-const timeOfWeighing = (day: TrackedDay) =>
-  day.weighing ? timeWithin(day, dayjs(day.weighing.datetime_user)) : newestTimeOf(day);
+function timeOfWeighing(day: TrackedDay) {
+  const last = day.weighings.at(-1);
+  return last ? timeWithin(day, dayjs(last.datetime_user)) : newestTimeOf(day);
+}
 
 /** What stands for the whole day has one time however often the day's totals come in. */
 const wholeDay = ({ start }: TrackedDay) => start;
@@ -80,7 +82,8 @@ const TRACKING_TYPES = {
   fat_percentage: { ...state("%", "fat_percentage", "fat_daily"), time: timeOfWeighing },
   weight: {
     ...state("kg", "weight", "weight_daily"),
-    value: ({ weighing, totals }) => weighing?.weight_kg ?? (totals?.aggregates?.weight_daily || undefined),
+    value: ({ weighings, totals }) =>
+      weighings.at(-1)?.weight_kg ?? (totals?.aggregates?.weight_daily || undefined),
     time: timeOfWeighing,
   },
   activity_score: sum("", "activity_score", "activity_score"),
