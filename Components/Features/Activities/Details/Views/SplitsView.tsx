@@ -1,16 +1,16 @@
 import type { TableMetric } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraTable } from "@ui/Controls/Tables/KinetraTable";
-import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
+import { KinetraToggleButton, type ToggleSegment } from "@ui/Controls/Toggles/KinetraToggleButton";
 import { StyleSheet, View } from "react-native";
 import type { SplitsProps } from "../PageViewProps";
 import { detailsPictures } from "../Pictures/detailsPictures";
 
-const icons: Record<TableMetric["type"], (typeof detailsPictures)["ic_laps"]> = {
-  splits: detailsPictures.ic_splits,
-  laps: detailsPictures.ic_laps,
-  runs: detailsPictures.ic_laps,
-  intervals: detailsPictures.ic_intervals,
+const segments: Record<TableMetric["type"], ToggleSegment> = {
+  splits: { icon: detailsPictures.ic_splits, "aria-label": "Splits" },
+  laps: { icon: detailsPictures.ic_laps, "aria-label": "Laps" },
+  runs: { icon: detailsPictures.ic_laps, "aria-label": "Runs" },
+  intervals: { icon: detailsPictures.ic_intervals, "aria-label": "Intervals" },
 };
 
 /** One table of an activity's stretches, and a choice where there are several. */
@@ -24,7 +24,7 @@ export class SplitsView extends PureComponent<SplitsProps> {
       <View>
         {tableMetrics.length > 1 && (
           <KinetraToggleButton
-            buttons={tableMetrics.map(({ type }) => ({ icon: icons[type] }))}
+            buttons={tableMetrics.map(({ type }) => segments[type])}
             initialState={selectedTable}
             toggleChanged={onTableSelected}
             style={styles.toggle}
