@@ -1,26 +1,26 @@
 import type { Insight } from "../Insights/Insight";
 import type { FeedDocument } from "./FeedDocument";
 
-type Placed = { document: Pick<FeedDocument, "relevancy">; position: number };
+type Placed = { relevancy: number[]; position: number };
 
 const counted = (value: number | undefined) => (value !== undefined && Number.isFinite(value) ? value : 0);
 
 /** Below 0 when `a` comes first; documents of the same relevancy keep their order. */
 export function documentsComparator(a: Placed, b: Placed): number {
-  const now = Date.now();
-  const [ofA, ofB] = [a.document.relevancy(now), b.document.relevancy(now)];
-  for (let at = 0; at < Math.max(ofA.length, ofB.length); at++) {
-    const difference = counted(ofA[at]) - counted(ofB[at]);
+  for (let at = 0; at < Math.max(a.relevancy.length, b.relevancy.length); at++) {
+    const difference = counted(a.relevancy[at]) - counted(b.relevancy[at]);
     if (difference !== 0) return difference;
   }
   return a.position - b.position;
 }
 
-export const sortDocuments = <T extends Pick<FeedDocument, "relevancy">>(documents: readonly T[]): T[] =>
-  documents
-    .map((document, position) => ({ document, position }))
+export function sortDocuments<T extends Pick<FeedDocument, "relevancy">>(documents: readonly T[]): T[] {
+  const now = Date.now();
+  return documents
+    .map((document, position) => ({ document, position, relevancy: document.relevancy(now) }))
     .sort(documentsComparator)
     .map(({ document }) => document);
+}
 
 const PERIODS = ["week", "week-up-to", "month-up-to", "month", "year"];
 
