@@ -1,6 +1,7 @@
 import { createRef } from "react";
 import { Image, Text, View } from "react-native";
 import { afterEach, expect, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { files } from "#phone/files";
 import { settings } from "#phone/settings";
@@ -117,4 +118,17 @@ test("a route over the date line is shown whole", async () => {
     ),
   });
   await expect.element(screen.getByText("east")).toBeInViewport();
+});
+
+test("a map that has gone is forgotten", async () => {
+  const { screen } = await show({ initialRegion: amsterdam });
+  const map = new WeakRef(document.querySelector(".ol-viewport")!);
+  await screen.unmount();
+  await vi.waitFor(
+    async () => {
+      await cdp().send("HeapProfiler.collectGarbage");
+      expect(map.deref() === undefined).toBe(true); // a failure would hold the map itself
+    },
+    { timeout: 10_000, interval: 500 },
+  );
 });

@@ -51,7 +51,12 @@ export function MapView(props: MapViewProps) {
   }, [map]);
 
   useLayoutEffect(() => {
-    map.setLayers([...getGround(mapType, tiles?.source), new VectorLayer({ source: lines })]);
+    const layers = [...getGround(mapType, tiles?.source), new VectorLayer({ source: lines })];
+    map.setLayers(layers);
+    // All maps share their ground, which holds whoever draws it.
+    return () => {
+      for (const layer of layers) layer.dispose();
+    };
   }, [map, lines, mapType, tiles]);
 
   useLayoutEffect(() => {
