@@ -219,13 +219,17 @@ test.each<[string, ActivityRecord[], object | undefined]>([
   if (!expected) return expect(insight).toBeUndefined();
   expect(insight?.valueComparisons?.default).toMatchObject(expected);
 
-  const [{ start_datetime_user, aggregates }] = outings;
-  const month = insights.cloneWithPeriod(
-    insight!,
-    dayjs(start_datetime_user).startOf("month"),
-    "month",
-    outings,
-  );
-  const newValue = aggregates?.distance_total ?? aggregates?.descent_total;
-  expect(month?.valueComparisons?.default).toMatchObject({ newValue, oldValue: 0 });
+  const inMarch = (left: ActivityRecord[]) =>
+    insights.cloneWithPeriod(insight!, dayjs("2026-03-01"), "month", left)?.valueComparisons?.default;
+  expect(inMarch(outings)).toMatchObject(expected);
+  expect(inMarch([])).toMatchObject({ newValue: 0 });
+});
+
+test("how often somebody was active is told month by month", async () => {
+  const { insights, store } = await newInsights();
+  const outings = ["2026-12-01", "2026-11-08", "2026-11-02"].map((day) => outing(HIKE, day, {}));
+  await store(outings);
+  const insight = insights.getInsightForTrackingType("activities_sum")!;
+  const november = insights.cloneWithPeriod(insight, dayjs("2026-11-01"), "month", outings);
+  expect(november?.valueComparisons?.default).toMatchObject({ epoch: "past", newValue: 2, oldValue: 0 });
 });

@@ -69,13 +69,19 @@ export class ActivityInsights implements InsightGenerator {
     return this.newInsight(COUNT, activities, this.compare(COUNT, activities, now, "month", now));
   }
 
+  /** There are words for what all hikes or this winter's descents reach, but none for those of an earlier month. */
   cloneWithPeriod(insight: Insight, periodStart: Dayjs, periodName: Period, activities: ActivityRecord[]) {
     const { activityType, type, metricType } = insight;
     const kind = { activityType, type, metricType };
-    return {
+    const now = dayjs();
+    const compare = (time: Dayjs, period: Period) => ({
       ...insight,
-      valueComparisons: { default: this.compare(kind, activities, periodStart, periodName, dayjs()) },
-    };
+      valueComparisons: { default: this.compare(kind, activities, time, period, now) },
+    });
+    if (type === "number") return compare(periodStart, periodName);
+    const told =
+      type === "descent" ? this.tellDescent(kind, activities, now) : this.tellWay(kind, activities, now);
+    return told ?? compare(now, "all-time");
   }
 
   querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
