@@ -3,8 +3,11 @@ import {
   type FormattedValue,
   type Picture,
   substituteKey,
+  taggedLog,
   type UserProfile,
 } from "@framework";
+
+export const { debug } = taggedLog("CohortUtilities");
 
 /** How the user compares with people of the same age and gender, in words. */
 export type CohortText = {

@@ -12,6 +12,7 @@ import {
 import {
   COHORT_GROUND,
   type CohortText,
+  debug,
   fillQuantity,
   isComparison,
   keyForGender,
@@ -61,9 +62,11 @@ function popularDistanceText({ app, sport, record }: Comparison, distance: numbe
   const metric = app.getMetrics().getMetricForType("distance");
   if (!metric) return;
   const description = findText(app, keyForGender(textKey(sport, 6), record.features.gender)) ?? "";
+  const quantity = metric.formatValue(distance);
+  debug(`_createPopularDistanceData ${quantity.unit}, ${quantity.value}`);
   return {
     title: app.strings().activity_footer_cohort_6_title,
-    description: fillQuantity(description, "x", metric.formatValue(distance)),
+    description: fillQuantity(description, "x", quantity),
     icon: metric.getIcon({ theme: "dark" }),
     iconBackgroundColor: COHORT_GROUND,
   };

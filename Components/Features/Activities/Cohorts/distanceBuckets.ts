@@ -1,11 +1,5 @@
-import {
-  type ActivityCohortRecord,
-  BucketUtility,
-  Log,
-  type StringTable,
-  type UserPreferences,
-} from "@framework";
-import { isComparison } from "./CohortText";
+import { type ActivityCohortRecord, BucketUtility, type StringTable, type UserPreferences } from "@framework";
+import { debug, isComparison } from "./CohortText";
 
 export type CohortSport = "running" | "cycling";
 
@@ -80,9 +74,8 @@ export function findBucketRecord(
   const found =
     fixed ??
     accepted.findLast((record) => BucketUtility.isVariableBucketWithUserUnits(distanceOf(record), unit));
-  if (found && Log.D)
-    Log.d(
-      "CohortUtilities",
+  if (found)
+    debug(
       `found ${fixed ? "fixed distance bucket" : "variable bucket with user units"}: ${distanceOf(found)}`,
     );
   return found;

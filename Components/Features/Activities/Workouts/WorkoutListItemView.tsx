@@ -73,7 +73,7 @@ const { text, quietText, gray } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", minHeight: 72 },
-  values: { flex: 2, flexDirection: "row" },
+  values: { flex: 1, flexDirection: "row" },
   chain: { marginLeft: 16, width: 32, alignItems: "center" },
   connector: { flex: 1, width: 1 },
   shown: { backgroundColor: "#E3E3E3" },
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   text: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 4 },
   value: { fontFamily: medium, fontSize: 14, lineHeight: 20, color: text },
   description: { fontSize: 11, lineHeight: 20, color: quietText },
-  result: { flex: 1, justifyContent: "center", paddingHorizontal: 8 },
+  result: { width: "33%", justifyContent: "center", paddingHorizontal: 8 },
   resultText: { fontFamily: bold, fontSize: 12, color: text, textAlign: "center" },
 });

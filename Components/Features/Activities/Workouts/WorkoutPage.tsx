@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   name: { fontFamily: KinetraFonts.getDefault().bold, color: text },
   titles: { flexDirection: "row", paddingVertical: 8 },
   title: { fontSize: 11, color: quietText },
-  step: { flex: 2, paddingLeft: 16 },
-  result: { flex: 1, textAlign: "center" },
+  step: { flex: 1, paddingLeft: 16 },
+  result: { width: "33%", textAlign: "center" },
 });

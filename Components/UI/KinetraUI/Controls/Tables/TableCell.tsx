@@ -47,7 +47,7 @@ export function TableCell({ cell, badge, header, isSelected, hidesSelectedValues
       {hasBar ? (
         <KinetraBar percentage={percentage} color={color} style={!hidesSelectedValues && styles.bar} />
       ) : (
-        <View style={styles.room} />
+        !hidesSelectedValues && <View style={styles.room} />
       )}
     </View>
   );
