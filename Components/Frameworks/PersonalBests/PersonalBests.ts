@@ -1,4 +1,5 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { DEFAULT_PREFERENCES, preferencesOf } from "../Application/UserPreferences";
 import { isEqual } from "../Basics/isEqual";
 import { Units } from "../Localization/Units";
 import type { BaseMetric } from "../Metrics/Quantities/BaseMetric";
@@ -26,6 +27,7 @@ export class PersonalBests extends BaseComponent {
   private activities = new Map<number, ActivityRecord>();
   private rankings: Rankings | null = null;
   private autoPauses: AutoPauses = null;
+  private unit = DEFAULT_PREFERENCES.unitOfLength;
 
   override start() {
     const app = this.getApp();
@@ -53,10 +55,13 @@ export class PersonalBests extends BaseComponent {
       .query()
       .observe({
         changed: ({ profileInfo }) => {
-          const preferences = profileInfo.content?.user_prefs;
-          const autoPauses = preferences?.auto_pauses_enabled ?? null;
-          if (!preferences || isEqual(autoPauses, this.autoPauses)) return;
+          const { content } = profileInfo;
+          if (!content?.user_prefs) return;
+          const autoPauses = content.user_prefs.auto_pauses_enabled ?? null;
+          const { unitOfLength } = preferencesOf(content);
+          if (unitOfLength === this.unit && isEqual(autoPauses, this.autoPauses)) return;
           this.autoPauses = autoPauses;
+          this.unit = unitOfLength;
           this.renew();
         },
       });
@@ -100,7 +105,7 @@ export class PersonalBests extends BaseComponent {
   }
 
   private renew() {
-    const records = this.rankings ? awardMedals(this.rankings, this.autoPauses) : {};
+    const records = this.rankings ? awardMedals(this.rankings, this.autoPauses, this.unit) : {};
     debug(`PersonalBest: ${Object.keys(records)}`);
     this.state.setState({ records });
   }

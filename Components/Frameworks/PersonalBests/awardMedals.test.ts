@@ -20,7 +20,7 @@ test("a place among the longest, or the fastest over a distance: whichever is be
     },
     SWIM: { distance: [10, 11, 12] },
   };
-  expect(shown(awardMedals(rankings, null))).toEqual([
+  expect(shown(awardMedals(rankings, null, "km"))).toEqual([
     [1, "RUN", "gold", 2, false],
     [2, "RUN", "silver", 1, false],
     [3, "6-12km", "gold", 1, false],
@@ -40,7 +40,21 @@ test("an exact distance replaces a rough one, and who pauses by hand is ranked b
     },
     RUN: { zoned_best_speeds: zones(4), zoned_best_speeds_no_autopause: zones(5) },
   };
-  expect(awardMedals(rankings, null)[3]!.zone!.name).toBe("50km");
-  expect(Object.keys(awardMedals(rankings, { RUN: true }))).toContain("4");
-  expect(Object.keys(awardMedals(rankings, { RUN: false }))).toContain("5");
+  expect(awardMedals(rankings, null, "km")[3]!.zone!.name).toBe("50km");
+  expect(Object.keys(awardMedals(rankings, { RUN: true }, "km"))).toContain("4");
+  expect(Object.keys(awardMedals(rankings, { RUN: false }, "km"))).toContain("5");
+});
+
+test("a place among roughly as long activities is told in the user's own unit", () => {
+  const zoned_best_speeds = [
+    { zone: "2-4mi", best_results: [1, 2, 3] },
+    { zone: "3-6km", best_results: [2, 4, 5] },
+    { zone: "5mi", best_results: [6] },
+  ];
+  const namesFor = (unit: "km" | "mi") =>
+    Object.values(awardMedals({ RUN: { zoned_best_speeds } }, null, unit)).map(
+      (record) => record!.zone!.name,
+    );
+  expect(namesFor("km")).toEqual(["3-6km", "3-6km", "3-6km", "5mi"]);
+  expect(namesFor("mi")).toEqual(["2-4mi", "2-4mi", "2-4mi", "5mi"]);
 });

@@ -1,3 +1,4 @@
+import type { UserPreferences } from "../Application/UserPreferences";
 import type { Rankings } from "../Records/Rankings";
 import { BucketUtility } from "./BucketUtility";
 import type { Medal, PersonalBestEntry, PersonalBestRecords } from "./PersonalBestRecord";
@@ -30,8 +31,18 @@ function addSpeedMedal(records: PersonalBestRecords, entry: PersonalBestEntry) {
     record.overall = "zone";
 }
 
+/** How many have to be ranked over a distance; a range counts in the user's own unit only. */
+function fewestRanked(zone: string, unit: UserPreferences["unitOfLength"]) {
+  if (BucketUtility.isFixedBucketDistance(zone)) return 1;
+  return BucketUtility.isVariableBucketWithUserUnits(zone, unit) ? FEWEST_RANKED : Infinity;
+}
+
 /** The medals that the service's rankings stand for, by activity. */
-export function awardMedals(rankings: Rankings, autoPauses: AutoPauses): PersonalBestRecords {
+export function awardMedals(
+  rankings: Rankings,
+  autoPauses: AutoPauses,
+  unit: UserPreferences["unitOfLength"],
+): PersonalBestRecords {
   const records: PersonalBestRecords = {};
   for (const [name, { distance = [] }] of Object.entries(rankings)) {
     const category = rankingCategories[name];
@@ -47,8 +58,7 @@ export function awardMedals(rankings: Rankings, autoPauses: AutoPauses): Persona
       }))
         records[entry.activityId] = { overall: "distance", distance: entry };
     for (const { zone, best_results: ids } of speedRankingsOf(rankings, name, autoPauses)) {
-      const fewest = BucketUtility.isFixedBucketDistance(zone) ? 1 : FEWEST_RANKED;
-      if (!category.distances.has(zone) || ids.length < fewest) continue;
+      if (!category.distances.has(zone) || ids.length < fewestRanked(zone, unit)) continue;
       const { metricType } = category;
       for (const entry of entriesOf({ type: "zone", name: zone, activityType, metricType, ids }))
         addSpeedMedal(records, entry);
