@@ -55,8 +55,8 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
           return (
             <TouchableOpacity
               key={id}
-              role="button"
-              aria-selected={isSelected}
+              role="checkbox"
+              aria-checked={isSelected}
               onPress={() => onSelect(cell)}
               style={styles.cell}
             >
