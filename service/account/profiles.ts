@@ -1,6 +1,7 @@
 import { type Athlete, heartRateZones } from "./athlete";
 import type { BodyGoal } from "./goals";
 import type { Session } from "./physics/Session";
+import { sessionsOn } from "./training/habits";
 import { raritiesOn } from "./training/rarities";
 import { ridesOn } from "./training/rides";
 import type { Account, Profile } from "./types";
@@ -63,6 +64,8 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
     },
     profile: useAmericanUnits,
     days: 120,
+    // Leaves room in the feed for the reminder to measure.
+    habits: (athlete, day) => (day % 2 ? sessionsOn(athlete, day) : []),
     weighings: Array.from({ length: 38 }, (_, index) => 4 + 3 * index),
     bodyGoal: "fat_percentage",
   },
