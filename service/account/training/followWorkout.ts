@@ -9,7 +9,7 @@ const { workouts } = createTraining();
 /** Running workouts in which the time alone ends every step. */
 export const TIMED_WORKOUTS = ["501", "502", "503", "504"];
 
-const EFFORT_IN_ZONE = [0.5, 0.42, 0.56, 0.66, 0.79, 0.94];
+const EFFORT_IN_ZONE = [0.5, 0.42, 0.51, 0.64, 0.79, 0.96];
 const UNTIL_PRESSED = 240;
 const UNTIL_SKIPPED = 7;
 
