@@ -128,3 +128,15 @@ test("a page names the period that its chart shows, also when there is but one",
     expect(weight()).toMatchObject({ values: [{ value: "--" }], h1: "", documents: [] }),
   );
 });
+
+test("a page tells no more of ski days that are deleted while it is open", async () => {
+  const { app, insights, open } = await newWorld();
+  const page = open(insights.find(({ type }) => type === "descent")!);
+  await vi.waitFor(() =>
+    expect(page()).toMatchObject({ h1: "Down Everest on skis", documents: { length: 4 } }),
+  );
+  const { value } = page().values[0];
+  await app.getStoreManager().getCollection("activities").sync([]);
+  await vi.waitFor(() => expect(page()).toMatchObject({ h1: "", documents: [] }));
+  expect([value, page().values[0].value]).toEqual(["34,791", "0"]);
+});

@@ -2,7 +2,7 @@ import {
   createDiscreteChartDataForActivitiesInsight,
   createDiscreteChartLabelsForActivitiesInsight,
 } from "@features/Insights/ChartData/activityCharts";
-import type { ChartPeriod } from "@features/Insights/Rules/insightPeriods";
+import { type ChartPeriod, getChartPeriod } from "@features/Insights/Rules/insightPeriods";
 import {
   type ActivityRecord,
   type Dayjs,
@@ -28,6 +28,8 @@ export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   start() {
     const { app, openingInsight } = this;
     const types = getActivityTypeIdsForType(app, openingInsight.activityType);
+    const openedAt = openingInsight.valueComparisons?.default?.currentPeriod.startTime;
+    if (openedAt) this.shownPeriod ??= [getChartPeriod(openingInsight), openedAt];
     this.queries.follow(app.getActivityManager().queryActivities(), (all) => {
       this.activities = all.filter(
         (activity) => types.includes(activity.activity_type_id_hx) && isSinceFirstDay(activity),
