@@ -24,14 +24,16 @@ async function openingTime(page: Page, address: string, shown: string): Promise<
   return page.evaluate(shown);
 }
 
-/** From the tap to the frame in which the page's text is another one. */
-export async function tapTime(page: Page, target: Locator, root = "#root"): Promise<number> {
+const TEXT = `document.querySelector("#root").textContent`;
+
+/** From the tap to the frame in which another text, or whatever `seen` finds, is there. */
+export async function tapTime(page: Page, target: Locator, seen = TEXT): Promise<number> {
   const answered = page.evaluate(`new Promise((resolve) => {
     addEventListener("click", () => {
       const start = performance.now();
-      const before = document.querySelector("${root}").textContent;
+      const before = ${seen};
       requestAnimationFrame(function look() {
-        if (document.querySelector("${root}").textContent !== before)
+        if (${seen} !== before)
           requestAnimationFrame(() => resolve(performance.now() - start));
         else requestAnimationFrame(look);
       });
@@ -157,8 +159,8 @@ export async function settle(page: Page, milliseconds: number) {
   await page.waitForTimeout(milliseconds);
 }
 
-export async function signIn(page: Page) {
-  await page.getByRole("textbox", { name: "Email" }).fill("runner@example.com");
+export async function signIn(page: Page, email = "runner@example.com") {
+  await page.getByRole("textbox", { name: "Email" }).fill(email);
   await page.getByRole("textbox", { name: "Password" }).fill(PASSWORD);
   await page.getByRole("button", { name: "Sign In" }).click();
   await settle(page, 5_000);

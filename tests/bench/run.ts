@@ -4,6 +4,7 @@ import type { Page } from "playwright-core";
 import { build } from "vite";
 import { root } from "../../scripts/run.mjs";
 import { startPhone } from "../app/phone";
+import { activities } from "./activities";
 import { app } from "./app";
 import type { Bench } from "./main";
 import { screens } from "./screens";
@@ -69,7 +70,6 @@ await build({
 });
 
 await reportAll({ walk: parts });
-if ("app".includes(filter)) await reportAll(app);
-if ("screens".includes(filter)) await reportAll(screens);
-if ("trends".includes(filter)) await reportAll(trends);
+for (const [name, walk] of Object.entries({ app, activities, screens, trends }))
+  if (name.includes(filter)) await reportAll(walk);
 process.exit(missed ? 1 : 0);
