@@ -135,3 +135,14 @@ test("glides to a time that it is given, and by the arrow keys from week to week
   await userEvent.keyboard("{ArrowRight}");
   await expect.poll(() => timeInView(container)).toBe("June 15, 2026 – June 21, 2026");
 });
+
+test("finds its place again when another screen has covered it on its way", async () => {
+  const { container, rerender } = await render(<KinetraDiscreteChart {...props} />);
+  await expect.poll(() => timeInView(container)).toMatch(/June 15/);
+  const onItsWay = { ...props, centerOnX: START + 6 * DAY };
+  await rerender(<KinetraDiscreteChart {...onItsWay} />);
+  await rerender(<KinetraDiscreteChart {...onItsWay} style={{ width: 0, height: 0 }} />);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await rerender(<KinetraDiscreteChart {...onItsWay} />);
+  await expect.poll(() => timeInView(container)).toBe("June 4, 2026 – June 10, 2026");
+});

@@ -131,15 +131,15 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
     return { width: size.width, leftX, secondsPerPixel, slotWidth: size.width / timeUnitsPerPage };
   }
 
-  private scrollTo = (offset: number) => {
+  private show = (leftX: number) => {
     this.scale.schedule();
-    this.setState({ leftX: toLeftX(this.getScrolling(), offset) });
+    this.setState({ leftX });
   };
 
   private onDrag = (offset: number) => {
     this.stopGliding?.();
     this.toldOffset = offset;
-    this.scrollTo(offset);
+    this.show(toLeftX(this.getScrolling(), offset));
   };
 
   private onDraggingMode = (hasEnded: boolean) => {
@@ -154,9 +154,11 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
 
   private getOffset = () => toOffset(this.getScrolling(), this.getView().leftX);
 
+  /** By times, which hold when the chart loses its width on the way. */
   private glideTo(offset: number) {
     this.stopGliding?.();
-    this.stopGliding = glide({ from: this.getOffset(), to: offset, duration: GLIDE, onStep: this.scrollTo });
+    const to = toLeftX(this.getScrolling(), offset);
+    this.stopGliding = glide({ from: this.getView().leftX, to, duration: GLIDE, onStep: this.show });
   }
 
   private centerOn(x: number) {
