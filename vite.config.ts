@@ -72,6 +72,7 @@ export default defineConfig(({ mode }) => ({
       },
       {
         extends: true as const,
+        optimizeDeps: { force: true }, // a package first found while the tests run would reload their pages
         test: {
           name: "browser",
           include: ["{Components,phone}/**/*.test.tsx"],
