@@ -124,7 +124,10 @@ export class Goals extends BaseComponent {
     this.renewWithWeek();
   }
 
-  /** Before the store has been read it answers as if it were empty. Goals and weighings come with it, so that all is worked out once. */
+  /**
+   * Before the store has been read it answers as if it were empty. Goals and weighings come with it, so that all is
+   * worked out once.
+   */
   private async followActivities() {
     const app = this.getApp();
     const store = app.getStoreManager();
