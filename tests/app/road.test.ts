@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { type RunningService, startService } from "@service";
+import { isTracking } from "@service/account";
 import axe, { type AxeResults } from "axe-core";
 import type { Page } from "playwright-core";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -33,14 +34,17 @@ const openTab = (page: Page, name: string) => page.getByRole("tab", { name }).cl
 const recorded = () =>
   service.accounts
     .flatMap(({ activities }) => activities)
-    .find((one) => one.full_type === "RUN" && Date.parse(one.start_datetime) > now.getTime());
+    .find((one) => !isTracking(one) && Date.parse(one.start_datetime) > now.getTime());
 
-/** Its line tells when it began. */
-async function findNewRun(page: Page) {
+/** Its line tells when it began: the hour under its day, else how long ago. After midnight the day may be another. */
+async function findNewActivity(page: Page) {
   await openTab(page, "Activities");
   await expect.poll(recorded, { timeout: 60_000 }).toBeDefined();
   const start = new Date(recorded()!.start_datetime).toTimeString().slice(0, 5);
-  await activityLine(page).filter({ hasText: start }).first().waitFor();
+  await activityLine(page)
+    .filter({ hasText: new RegExp(`${start}|ago`) })
+    .first()
+    .waitFor();
 }
 
 async function expectForEverybody(page: Page) {
@@ -100,23 +104,23 @@ test("each failed sign-in has its own words, and an incomplete profile is comple
 test("everybody can see, reach and hear what each tab shows", async () => {
   const page = await phone.open(service.url + ADDRESS);
   await signIn(page, "runner@example.com");
-  await findNewRun(page);
+  await findNewActivity(page);
   for (const tab of ["Activities", "Trends", "Manage", "Latest", "Fitness Points"]) {
     await openTab(page, tab);
     await expectForEverybody(page);
   }
 });
 
-test("from the sign-in to the watch's new run, without the services, to the next account", async () => {
+test("from the sign-in to the watch's new activity, without the services, to the next account", async () => {
   let page = await phone.open(service.url + ADDRESS);
   await signIn(page, "runner@example.com");
-  await findNewRun(page);
+  await findNewActivity(page);
 
   await phone.close();
   service.control({ services: false });
   phone = await startPhone(phone.profile);
   page = await phone.open(service.url + ADDRESS);
-  await findNewRun(page);
+  await findNewActivity(page);
 
   service.control({ services: true });
   await signOut(page);
@@ -207,7 +211,7 @@ test("a new user creates an account and is signed in, and the service holds what
   phone = await startPhone(phone.profile);
 });
 
-test("a new watch is found, paired with the PIN on its face, and brings its run", {
+test("a new watch is found, paired with the PIN on its face, and brings its activity", {
   timeout: 120_000,
 }, async () => {
   const page = await phone.open(service.url + ADDRESS);
@@ -227,5 +231,5 @@ test("a new watch is found, paired with the PIN on its face, and brings its run"
 
   await page.getByRole("button", { name: /^Watch 3072 All synced/ }).waitFor();
   expect(await page.getByText("Add a new device").count()).toBe(0);
-  await findNewRun(page);
+  await findNewActivity(page);
 });
