@@ -5,6 +5,7 @@ import { defineConfig } from "vitest/config";
 import { symbolMap } from "./phone/files/symbolMap.ts";
 import { offline } from "./phone/offline/plugin.ts";
 import { findChromium } from "./scripts/browsers.mjs";
+import { openingFiles } from "./scripts/openingFiles.ts";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
@@ -32,7 +33,13 @@ const swipeBack = {
 const FOR_FEW = /Localization\/strings\/(?!en\.)|montserrat|figtree.*italic/;
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), swipeBack, offline({ whenUsed: FOR_FEW }), symbolMap],
+  plugins: [
+    react(),
+    swipeBack,
+    openingFiles({ start: path("./Components/index.ts"), app: path("./Components/main.ts") }),
+    offline({ whenUsed: FOR_FEW }),
+    symbolMap,
+  ],
   define: {
     __DEV__: JSON.stringify(mode !== "production"),
     global: "globalThis",

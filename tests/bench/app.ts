@@ -9,13 +9,17 @@ const ROUNDS = 9;
 const FLING = 160;
 const ADDRESS = "/?permissions=granted&language=en-GB";
 
-/** Waits in the page itself, frame by frame, until the one that shows the text, uncovered, has been painted. */
+/** When the frame that first shows the text, uncovered, has been painted. An observer of sizes is told within that frame. */
 const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
-  requestAnimationFrame(function look() {
-    if (!document.querySelector("#splash") && ${text}.test(document.querySelector("${root}")?.textContent))
-      setTimeout(() => resolve(performance.now()));
-    else requestAnimationFrame(look);
-  });
+  const tellTime = () => scheduler.postTask(() => resolve(performance.now()), { priority: "user-blocking" });
+  const look = () => {
+    if (document.querySelector("#splash") || !${text}.test(document.querySelector("${root}")?.textContent)) return;
+    changes.disconnect();
+    new ResizeObserver(tellTime).observe(document.body);
+  };
+  const changes = new MutationObserver(look);
+  changes.observe(document, { subtree: true, childList: true, characterData: true });
+  look();
 })`;
 
 async function openingTime(page: Page, address: string, shown: string): Promise<number> {
@@ -193,4 +197,6 @@ async function* walk(page: Page, origin: string) {
 }
 
 export const settings = { password: PASSWORD, activities: ACTIVITIES };
-export const app: Walk = { settings, walk };
+/** As far away as on the road: near by, their work would take the processor's time from the opening app. */
+const FAR = [{ path: "/service/webapi", delay: 1000 }];
+export const app: Walk = { settings: { ...settings, faults: FAR }, walk };

@@ -58,16 +58,17 @@ async function reportAll({ settings, walk }: Walk) {
 }
 
 process.env.NODE_ENV = "production";
-await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: true } });
 await build({
   root,
   logLevel: "warn",
   build: {
     outDir: dist,
-    emptyOutDir: false,
+    emptyOutDir: true,
     rolldownOptions: { input: PAGES.map((page) => join(root, "tests", page)) },
   },
 });
+// The app comes last: the service worker keeps the files of the build that it belongs to.
+await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: false } });
 
 await reportAll({ walk: parts });
 for (const [name, walk] of Object.entries({ app, activities, screens, trends }))
