@@ -1,5 +1,6 @@
 export * from "./Activities/activityFilters";
 export * from "./Activities/activityTypes";
+export * from "./Activities/startTimeOf";
 export * from "./Analytics/AnalyticsDispatcher";
 export * from "./Analytics/GoogleAnalytics";
 export { type AppImpl, newApp, type Platform, type UserCalculatedValues } from "./Application/AppImpl";
@@ -9,6 +10,7 @@ export type { UIManagerState, UIState } from "./Application/UIManager";
 export type { ActionOverlayProps, UserInterface } from "./Application/UserInterface";
 export type { UserPreferences } from "./Application/UserPreferences";
 export { isEqual } from "./Basics/isEqual";
+export { nextTurn } from "./Basics/turns";
 export type { FeatureSwitchState } from "./Configuration/ConfigurationManager";
 export type { KillSwitchState } from "./Configuration/KillSwitchManager";
 export * from "./Devices";

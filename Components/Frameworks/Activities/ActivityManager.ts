@@ -174,9 +174,9 @@ export class ActivityManager extends BaseComponent {
     );
   }
 
-  /** The newest activities come long before all stored ones; none means that none is stored. */
-  newestActivities(): Promise<ActivityRecord[]> {
-    return this.collection("activities", "newestActivities", "_activitiesCollection").newest();
+  /** Queries answer as if none were stored until the store has been read. */
+  storedActivities(): Promise<ActivityRecord[]> {
+    return this.collection("activities", "storedActivities", "_activitiesCollection").all();
   }
 
   queryGoals(pattern: QueryPattern = {}, options: QueryOptions = {}): Query<GoalRecord[]> {

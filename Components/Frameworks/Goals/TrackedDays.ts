@@ -18,9 +18,13 @@ export type TrackedDay = {
 const DATE = "YYYY-MM-DD";
 const DAY_SECONDS = 86_400;
 
-const newEmptyDay = (start: Dayjs): TrackedDay => ({
-  date: start.format(DATE),
-  start,
+/** Of thousands of days only a few are asked for their start. */
+const newEmptyDay = (date: string, start?: Dayjs): TrackedDay => ({
+  date,
+  get start() {
+    start ??= dayjs(date);
+    return start;
+  },
   activities: [],
   weighings: [],
 });
@@ -46,6 +50,12 @@ export class TrackedDays {
     return this.byDate.get(time.format(DATE));
   }
 
+  /** The known days up to that of the time. */
+  until(time: Dayjs): TrackedDay[] {
+    const last = time.format(DATE);
+    return this.list.filter(({ date }) => date <= last);
+  }
+
   /** The known days from the day of one time to that of the other. */
   between(start: Dayjs, end: Dayjs): TrackedDay[] {
     const [first, last] = [start.format(DATE), end.format(DATE)];
@@ -56,7 +66,7 @@ export class TrackedDays {
   everyDay(start: Dayjs, end: Dayjs): TrackedDay[] {
     const days: TrackedDay[] = [];
     for (let day = start.startOf("day"); !day.isAfter(end); day = day.add(1, "day").startOf("day"))
-      days.push(this.at(day) ?? newEmptyDay(day));
+      days.push(this.at(day) ?? newEmptyDay(day.format(DATE), day));
     return days;
   }
 
@@ -64,7 +74,7 @@ export class TrackedDays {
     const date = userTime.slice(0, DATE.length);
     const known = this.byDate.get(date);
     if (known) return known;
-    const day = newEmptyDay(dayjs(date));
+    const day = newEmptyDay(date);
     this.byDate.set(date, day);
     return day;
   }

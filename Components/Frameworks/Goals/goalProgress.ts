@@ -113,7 +113,7 @@ function bodyProgress(days: TrackedDays, goal: GoalRecord) {
     list.map((day) => spec?.value(day)).filter((one) => one !== undefined);
   const target = targetOf(goal);
   const setAt = Date.parse(goal.time);
-  const before = days.list.filter(({ start }) => start.valueOf() <= setAt);
+  const before = days.until(dayjs(setAt));
   const measured = valuesOf(days.list);
   const value = measured.at(-1);
   const startValue = valuesOf(before.map((day) => dayAsOf(day, setAt))).at(-1) ?? measured[0] ?? 0;

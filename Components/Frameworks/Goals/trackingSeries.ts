@@ -38,16 +38,23 @@ function trackedValue(type: string, day: TrackedDay, useLastDataTime = false): T
   return { time: useLastDataTime ? spec.time(day) : day.start, value };
 }
 
-const daysWith = (type: string, days: TrackedDay[]) => {
+/** The newest days with a value: as many as are asked for, oldest first. */
+function daysWith(type: string, days: TrackedDay[], count = Number.POSITIVE_INFINITY) {
   const spec = findTrackingType(type);
-  return days.filter((day) => spec?.value(day) !== undefined);
-};
+  const found: TrackedDay[] = [];
+  for (let at = days.length - 1; at >= 0 && found.length < count; at--)
+    if (spec?.value(days[at]) !== undefined) found.push(days[at]);
+  return found.reverse();
+}
 
-const atOffsets = <T>(list: T[], offsets: ValueOffset[]): T[] =>
-  offsets.flatMap(({ start, count = list.length }) => {
+function daysAt(offsets: ValueOffset[], type: string, days: TrackedDay[]) {
+  const reach = Math.max(0, ...offsets.map(({ start, count = Number.POSITIVE_INFINITY }) => start + count));
+  const list = daysWith(type, days, reach);
+  return offsets.flatMap(({ start, count = list.length }) => {
     const end = Math.max(0, list.length - start);
     return list.slice(Math.max(0, end - count), end);
   });
+}
 
 export function trackingSeries(days: TrackedDays, options: TrackingOptions, now: Dayjs): TrackingSeries[] {
   const { types, useLastDataTime, valueOffsets, period } = options;
@@ -63,7 +70,7 @@ export function trackingSeries(days: TrackedDays, options: TrackingOptions, now:
   }
   const known = period ? days.between(dayjs(period.start), dayjs(period.end)) : days.list;
   const offsets = valueOffsets ?? (period ? [{ start: 0 }] : LATEST);
-  const series = types.map((type) => seriesOf(type, atOffsets(daysWith(type, known), offsets)));
+  const series = types.map((type) => seriesOf(type, daysAt(offsets, type, known)));
   return series.some(({ values }) => values.length > 0) ? series : [];
 }
 

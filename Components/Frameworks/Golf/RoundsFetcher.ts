@@ -5,8 +5,8 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { GolfRound, GolfRounds } from "./GolfRound";
 import type { PlayedRounds } from "./PlayedRounds";
 
-/** So many are kept together: the item is written as a whole. */
-const BATCH = 10;
+/** So many are kept together, and later as many as there are: the item is written as a whole. */
+const FIRST_BATCH = 10;
 
 const { debug, log } = taggedLog("GolfRounds");
 
@@ -56,7 +56,7 @@ export class RoundsFetcher {
         .missing()
         .map(({ links }) => links.self)
         .filter((link) => !this.tried.has(link))
-        .slice(-BATCH)
+        .slice(-Math.max(FIRST_BATCH, Object.keys(this.rounds.kept ?? {}).length))
         .reverse();
     for (let links = next(); links.length; links = next()) {
       const found: GolfRounds = {};

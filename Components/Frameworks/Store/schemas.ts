@@ -32,8 +32,6 @@ export type CollectionSchema<T extends object = object> = {
   shouldDeepCompare?: boolean;
   /** Holds the whole collection in memory. */
   prefetch?: boolean;
-  /** The column whose largest values are read ahead of a prefetched collection. */
-  newestBy?: string;
 };
 
 type Schemas = { [Name in keyof StoredDocuments]: CollectionSchema<StoredDocuments[Name]> & { name: Name } };
@@ -50,7 +48,6 @@ const SCHEMAS: Schemas = {
     }),
     versionedKey: "link.self",
     prefetch: true,
-    newestBy: "start_datetime_user",
   },
   activityGoals: {
     name: "activityGoals",

@@ -7,6 +7,7 @@ import {
   type InsightSummaryRow,
   LinkProvider,
   newDailySummaryDocument,
+  nextTurn,
 } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
@@ -133,8 +134,20 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
 
   viewWillUpdate(view: ViewBinding<InsightDetailProps>) {
     this.view = view;
+    getUi(this.app).setDragBackEnabled(false);
+    void nextTurn().then(() => this.view === view && this.follow());
+  }
+
+  viewWillNotUpdate() {
+    this.producer.stop();
+    this.queries.closeAll();
+    this.chosenDay.closeAll();
+    this.view = null;
+  }
+
+  /** Thousands of activities are gone through: the screen itself comes first. */
+  private follow() {
     const { app, queries } = this;
-    getUi(app).setDragBackEnabled(false);
     queries.follow(app.getInsights().querySummaryDataForInsight(this.insight), (rows) => {
       this.rows = rows;
       this.present();
@@ -146,13 +159,6 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
         this.present();
       });
     this.producer.start();
-  }
-
-  viewWillNotUpdate() {
-    this.producer.stop();
-    this.queries.closeAll();
-    this.chosenDay.closeAll();
-    this.view = null;
   }
 
   private present() {

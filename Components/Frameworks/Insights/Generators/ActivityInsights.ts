@@ -1,3 +1,4 @@
+import { startTimeOf } from "@framework/Activities/startTimeOf";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import {
@@ -153,8 +154,8 @@ export class ActivityInsights implements InsightGenerator {
     const periodOf = (within: Dayjs) => {
       const [startTime, endTime] = [startOfPeriod(within, period), endOfPeriod(within, period)];
       const [start, end] = [startTime.valueOf(), endTime.valueOf()];
-      const own = activities.filter(({ start_datetime_user }) => {
-        const began = Date.parse(start_datetime_user);
+      const own = activities.filter((activity) => {
+        const began = startTimeOf(activity);
         return began >= start && began <= end;
       });
       return { period, startTime, endTime, activities: own };

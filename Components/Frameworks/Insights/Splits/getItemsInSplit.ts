@@ -1,3 +1,4 @@
+import { startTimeOf } from "@framework/Activities/startTimeOf";
 import type { Dayjs } from "@framework/Periods/dayjs";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { InsightValue, SplitOptions, SplitRule, ValueSplitRule } from "../Insight";
@@ -41,8 +42,7 @@ export const getItemsInSplit = (
   { splitType, options }: SplitRule,
   activities: ActivityRecord[],
   now: Dayjs,
-): ActivityRecord[] =>
-  choices[splitType](activities, options, now, ({ start_datetime_user }) => Date.parse(start_datetime_user));
+): ActivityRecord[] => choices[splitType](activities, options, now, startTimeOf);
 
 /** The same for tracked values. */
 export const getValuesInSplit = (

@@ -31,19 +31,14 @@ export class CollectionTable<T extends object> {
   }
 
   create() {
-    const { name, cacheSize, indexable, newestBy } = this.schema;
+    const { cacheSize, indexable } = this.schema;
     const columns = [
       `"key" varchar primary key`,
       `"blob" blob`,
       ...(cacheSize ? [`"accessCounter" integer`] : []),
       ...this.indexColumns.map((column) => `${quoted(column)} ${indexable?.[column]}`),
     ];
-    const steps = [{ sql: `create table if not exists ${this.name} (${columns.join(", ")})` }];
-    if (newestBy) {
-      const index = quoted(`${name}_${newestBy}`);
-      steps.push({ sql: `create index if not exists ${index} on ${this.name} (${quoted(newestBy)})` });
-    }
-    return this.db.transaction(steps);
+    return this.db.transaction([{ sql: `create table if not exists ${this.name} (${columns.join(", ")})` }]);
   }
 
   /** Which rows match, in order; their documents stay where they are. */
@@ -63,11 +58,6 @@ export class CollectionTable<T extends object> {
     for (let start = first; start <= last; start += length)
       lists.push(() => this.readList(rows, [start, start + length]));
     return lists;
-  }
-
-  /** The first documents in the given order, as one JSON list. */
-  readFirst(count: number, options: QueryOptions): Promise<string> {
-    return this.readList(`(select * from ${this.name} t${toSql({}, options).order} limit ?) t`, [count]);
   }
 
   async contains(key: string) {
@@ -98,11 +88,11 @@ export class CollectionTable<T extends object> {
   /** One answer of bytes travels much faster than row by row. */
   private async readList(rows: string, params: SqlValue[]): Promise<string> {
     const [{ found, list }] = await this.db.query<{ found: number; list: Uint8Array | null }>(
-      `select count(*) as found, cast('[' || group_concat(t."blob") || ']' as blob) as list from ${rows}`,
+      `select count(*) as found, cast(group_concat(t."blob") as blob) as list from ${rows}`,
       params,
     );
     if (found === 0) return "[]";
-    if (list) return decoder.decode(list);
+    if (list) return `[${decoder.decode(list)}]`;
     const keys = await this.db.query<{ key: string }>(`select t."key" as key from ${rows}`, params);
     return this.readInPieces(keys.map(({ key }) => key));
   }

@@ -14,7 +14,6 @@ const SCHEMA: CollectionSchema<Activity> = {
   indexable: { sport: "integer", "link.self": "varchar" },
   indexFunction: ({ sport, links }) => ({ sport, "link.self": links.self }),
   versionedKey: "link.self",
-  newestBy: "sport",
 };
 
 let databases = 0;
@@ -85,25 +84,6 @@ test("the table follows in the order of the writes, and nothing returns after th
   await collection.sync([activity(4, 2)]);
   await stored.syncDiff({ inserted: [], updated: [], deleted: [] });
   expect(await stored.all()).toEqual([activity(4, 2)]);
-});
-
-test("the newest documents come before all have been read, and none once it is emptied", async () => {
-  const stored = Array.from({ length: 30 }, (_, id) => activity(id, 1, id));
-  const { collection } = await createCollection(stored);
-  let isRead = false;
-  void collection.all().then(() => {
-    isRead = true;
-  });
-  const newest = await collection.newest();
-  expect(newest.map(({ sport }) => sport)).toEqual(
-    stored
-      .slice(10)
-      .map(({ sport }) => sport)
-      .reverse(),
-  );
-  expect(isRead).toBe(false);
-  await collection.empty();
-  expect(await collection.newest()).toEqual([]);
 });
 
 test("emptying it while it is being read leaves it empty", async () => {

@@ -5,20 +5,16 @@ import { matchesAll, selectFrom, toTest } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import type { StoreCollectionImpl } from "./StoreCollectionImpl";
 
-const SCREENFUL = 20;
-
 /** Holds a stored collection in memory: observers are told at once, the table follows in the background. */
 export class PrefetchedStoreCollection<T extends object> extends StoreCollection<T> {
   private documents: T[] | null = null;
   private loading: Promise<void> | null = null;
-  private readonly newestAhead: Promise<T[]>;
 
   constructor(
     private readonly stored: StoreCollectionImpl<T>,
     schema: CollectionSchema<T>,
   ) {
     super(schema);
-    this.newestAhead = this.readNewest();
     void this.load();
   }
 
@@ -53,11 +49,6 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
     return this.documents ?? [];
   }
 
-  override async newest() {
-    const ahead = await this.newestAhead;
-    return this.documents ?? ahead;
-  }
-
   async find(key: string | number) {
     return (await this.all()).find((document) => this.schema.keyFunction(document) === key);
   }
@@ -69,13 +60,6 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
   protected async deliver(entry: ObserverEntry<T>) {
     if (!this.entries.includes(entry)) return;
     entry.observer.changed(selectFrom(this.documents ?? [], entry.pattern, entry.options));
-  }
-
-  private async readNewest() {
-    const { newestBy } = this.schema;
-    if (!newestBy) return this.all();
-    const newest = this.stored.first(SCREENFUL, { sortBy: { attribute: newestBy, desc: true } });
-    return newest.catch(() => this.all());
   }
 
   /** Everybody who needs the list waits for the same reading of it. */

@@ -39,11 +39,6 @@ export abstract class StoreCollection<T extends object>
   abstract isInitialised(): boolean;
   protected abstract deliver(entry: ObserverEntry<T>): Promise<void>;
 
-  /** The documents to show before all have been read; the others follow in `all`. */
-  newest(): Promise<T[]> {
-    return this.all();
-  }
-
   getName() {
     return this.schema.name;
   }

@@ -1,7 +1,6 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import { nextTurn } from "@framework/Basics/turns";
 import { Log } from "@framework/Native/Log";
-import type { QueryOptions } from "@framework/Queries/CollectionQuery";
 import { type SqlDatabase, SqlError } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
@@ -102,12 +101,6 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   async all() {
     const table = await this.openTable();
     return this.parse(table, await table.readAll());
-  }
-
-  /** A screenful, without waiting for the screen to come to rest. */
-  async first(count: number, options: QueryOptions): Promise<T[]> {
-    const table = await this.openTable();
-    return this.parseList(table, () => table.readFirst(count, options));
   }
 
   async find(key: string | number) {

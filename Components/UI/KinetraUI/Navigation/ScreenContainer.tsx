@@ -25,7 +25,17 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
   const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
 
   const page = useRef<View>(null);
-  useLayoutEffect(() => takeFocus(page.current!), []);
+  useLayoutEffect(() => {
+    let giveBack = () => {};
+    // The frame lays the screen out anyway; the focus by itself would do so once more.
+    const frame = requestAnimationFrame(() => {
+      giveBack = takeFocus(page.current!);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      giveBack();
+    };
+  }, []);
 
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {

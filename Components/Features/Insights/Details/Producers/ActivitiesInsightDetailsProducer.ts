@@ -10,14 +10,14 @@ import {
   getActivityTypeIdsForType,
   type Insight,
   newKinetraActivityDocument,
+  startTimeOf,
 } from "@framework";
 import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 /** Devices that had lost their date recorded activities in years before. */
 const FIRST_DAY = Date.parse("2013-01-01T00:00");
 
-export const isSinceFirstDay = ({ start_datetime_user }: ActivityRecord) =>
-  Date.parse(start_datetime_user) > FIRST_DAY;
+export const isSinceFirstDay = (activity: ActivityRecord) => startTimeOf(activity) > FIRST_DAY;
 
 /** An insight of activities, golf's greens among them. */
 export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {

@@ -117,7 +117,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
       queries.follow(app.getGoals().queryGoals(DAY_GOALS), ([goal]) => this.takeDayGoal(goal));
     }
     queries.follow(app.getActivityManager().queryActivities(), (list) => this.takeActivities(list));
-    if (!this.activities) void this.showNewest();
+    if (!this.activities) void this.showStored();
   }
 
   viewWillNotUpdate() {
@@ -158,17 +158,11 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     this.rebuild();
   }
 
-  /**
-   * Before the store has been read it answers as if it were empty. Few activities among the newest records may
-   * still be many in all: most records are of tracked days.
-   */
-  private async showNewest() {
-    const newest = await this.app.getActivityManager().newestActivities();
+  private async showStored() {
+    const stored = await this.app.getActivityManager().storedActivities();
     if (this.activities) return;
-    this.isRefreshRequested ||= newest.length === 0; // an import that was broken off goes on
-    const activities = newest.length ? this.filter.changedActivities(newest) : [];
-    if (newest.length === 0 || activities.length >= FEWEST_ROWS_WITHOUT_PROMPT)
-      this.showActivities(activities);
+    this.isRefreshRequested ||= stored.length === 0; // an import that was broken off goes on
+    this.showActivities(stored.length ? this.filter.changedActivities(stored) : []);
   }
 
   private takeActivities(activities: ActivityRecord[]) {

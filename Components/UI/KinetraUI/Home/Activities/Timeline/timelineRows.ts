@@ -3,6 +3,7 @@ import {
   type DocumentOptions,
   type FeedDocument,
   newKinetraActivityDocument,
+  startTimeOf,
   type TrackedValue,
 } from "@framework";
 
@@ -19,7 +20,7 @@ const dayOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 export function newestFirst(activities: ActivityRecord[]): StartedActivity[] {
   let neighbour = Date.now();
   const started = activities.map((record) => {
-    const time = Date.parse(record.start_datetime_user);
+    const time = startTimeOf(record);
     if (!Number.isNaN(time)) neighbour = time;
     return { record, time: neighbour, day: 0 };
   });
