@@ -7,6 +7,14 @@ type Options = {
   app: string;
 };
 
+/** What the app always needs, file by file: each holds what those above have left. */
+const FILES: Record<string, RegExp> = {
+  react: /node_modules.(react|react-dom|scheduler)\//,
+  packages: /node_modules/,
+  framework: /Components.Frameworks/,
+  app: /./,
+};
+
 /** All that a module needs before it runs. */
 function neededBy(entry: string, context: Rolldown.ChunkingContext) {
   const importsOf = (id: string) => context.getModuleInfo(id)?.importedIds ?? [];
@@ -15,7 +23,7 @@ function neededBy(entry: string, context: Rolldown.ChunkingContext) {
   return needed;
 }
 
-function groupOf(name: string, entry: string, test?: RegExp): Rolldown.CodeSplittingGroup {
+function groupOf(name: string, entry: string, test: RegExp): Rolldown.CodeSplittingGroup {
   let needed: Set<string> | undefined;
   return {
     debugName: name,
@@ -27,7 +35,7 @@ function groupOf(name: string, entry: string, test?: RegExp): Rolldown.CodeSplit
   };
 }
 
-/** Each file costs the opening app time: what it always needs comes in a few, and the page asks for them at once. */
+/** Each file costs the opening app time: these are few, and the page asks for them at once. */
 export const openingFiles = ({ start, app }: Options): Plugin => ({
   name: "opening-files",
   apply: "build",
@@ -38,11 +46,8 @@ export const openingFiles = ({ start, app }: Options): Plugin => ({
         output: {
           codeSplitting: {
             groups: [
-              groupOf("start", start),
-              groupOf("react", app, /node_modules.(react|react-dom|scheduler)\//),
-              groupOf("packages", app, /node_modules/),
-              groupOf("framework", app, /Components.Frameworks/),
-              groupOf("app", app),
+              groupOf("start", start, /./),
+              ...Object.entries(FILES).map(([name, test]) => groupOf(name, app, test)),
             ],
           },
         },
@@ -54,10 +59,7 @@ export const openingFiles = ({ start, app }: Options): Plugin => ({
     order: "post",
     handler: (_page, { path, bundle = {} }) =>
       Object.values(bundle)
-        .filter(
-          (file) =>
-            path === "/index.html" && ["react", "packages", "framework", "app"].includes(file.name ?? ""),
-        )
+        .filter(({ name }) => path === "/index.html" && name && Object.hasOwn(FILES, name))
         .map(({ fileName }) => ({
           tag: "link",
           injectTo: "head",
