@@ -32,3 +32,20 @@ test("changes made at once all count, and a restart knows them", async () => {
   await observeDismissedCards(newTestApp(), afterRestart);
   expect(afterRestart.mock.calls).toEqual([[expected]]);
 });
+
+test("what is no dismissal is passed over, and the next change clears it away", async () => {
+  const app = newTestApp();
+  const store = app.getStoreManager();
+  const known = { types: "social" };
+  await store.setItem(StoreManagerKeys.DismissedCards, [null, 5, {}, known] as DismissedCardEntry[]);
+  const seen = vi.fn();
+  await observeDismissedCards(app, seen);
+  expect(seen).toHaveBeenLastCalledWith([known]);
+  setCardShown(app, "auto-pauses", false);
+  await vi.waitFor(async () =>
+    expect(await store.getItem(StoreManagerKeys.DismissedCards)).toEqual([
+      known,
+      { types: "auto-pauses", showCard: false },
+    ]),
+  );
+});

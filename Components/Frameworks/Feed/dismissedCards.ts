@@ -9,7 +9,8 @@ type Entries = readonly DismissedCardEntry[];
 const KEY = StoreManagerKeys.DismissedCards;
 const { log } = taggedLog("DismissedCards");
 
-const listOf = (stored: DismissedCardEntry[] | null) => (Array.isArray(stored) ? stored : []);
+const listOf = (stored: DismissedCardEntry[] | null) =>
+  Array.isArray(stored) ? stored.filter((entry) => entry?.types) : [];
 
 let lastChange: Promise<void> = Promise.resolve();
 

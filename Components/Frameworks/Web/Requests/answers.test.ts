@@ -15,6 +15,7 @@ test("the good part of a list is taken", () => {
     { id: 2 },
     { ...run, id: "3" },
     { ...run, start_datetime_user: "soon" },
+    { ...run, start_datetime_user: 1714543200000 },
     { ...run, activity_type_id_hx: [0] },
   ];
   expect(readActivityIndex({ workouts }).activities).toEqual([run]);

@@ -25,7 +25,7 @@ export type Trails = {
 
 const isString = (value: unknown) => typeof value === "string";
 const isText = (value: unknown) => typeof value === "string" && value !== "";
-const isDate = (value: unknown) => !Number.isNaN(Date.parse(String(value)));
+const isDate = (value: unknown) => typeof value === "string" && !Number.isNaN(Date.parse(value));
 const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 const isNumber = (value: unknown) => typeof value === "number";
 const isPresent = (value: unknown) => value !== null && value !== undefined;

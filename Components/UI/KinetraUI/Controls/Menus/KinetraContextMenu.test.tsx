@@ -1,4 +1,5 @@
 import { pictures } from "@ui/Pictures/pictures";
+import { View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -51,4 +52,24 @@ test("a double tap opens the menu and chooses nothing", async () => {
   await new Promise((resolve) => setTimeout(resolve, 400));
   tap();
   await expect.poll(() => report.mock.calls).toEqual([[0]]);
+});
+
+test("an open menu goes along when its card moves, and stays closed afterwards", async () => {
+  const menu = (
+    <KinetraContextMenu items={[{ text: "DISMISS", icon: pictures.pencil }]} onItemSelected={() => {}} />
+  );
+  const at = (top: number) => <View style={{ position: "absolute", right: 0, top }}>{menu}</View>;
+  const { rerender } = await render(at(0));
+  await page.getByRole("button").click();
+  const entry = page.getByText("DISMISS");
+  await expect.element(entry).toBeVisible();
+  const top = () => Math.round(entry.element().getBoundingClientRect().top);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  const before = top();
+  await rerender(at(90));
+  await expect.poll(top).toBe(before + 90);
+  await userEvent.keyboard("{Escape}");
+  await expect.element(entry).not.toBeInTheDocument();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await expect.element(entry).not.toBeInTheDocument();
 });

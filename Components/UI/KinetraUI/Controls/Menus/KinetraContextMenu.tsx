@@ -44,15 +44,23 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   private readonly icon = createRef<View>();
   private isClosing = false;
   private opening?: ReturnType<typeof setTimeout>;
+  private nextFrame = 0;
 
   override componentWillUnmount() {
     clearTimeout(this.opening);
+    cancelAnimationFrame(this.nextFrame);
   }
 
-  private open = () =>
-    this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) =>
-      this.setState({ anchor: { x: pageX + width + RIM, y: pageY - RIM } }),
-    );
+  /** Until it closes the menu stays at its button, also when a new list moves the card. */
+  private open = () => {
+    this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) => {
+      if (this.isClosing) return;
+      const [x, y] = [pageX + width + RIM, pageY - RIM];
+      const { anchor } = this.state;
+      if (x !== anchor?.x || y !== anchor.y) this.setState({ anchor: { x, y } });
+      this.nextFrame = requestAnimationFrame(this.open);
+    });
+  };
 
   private grow = () => {
     Animated.timing(this.anim, {
@@ -68,6 +76,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     if (this.isClosing) return;
     this.isClosing = true;
     clearTimeout(this.opening);
+    cancelAnimationFrame(this.nextFrame);
     const shrunk = Animated.timing(this.anim, {
       toValue: 0,
       duration: DURATION,
