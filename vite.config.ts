@@ -63,6 +63,8 @@ export default defineConfig(({ mode }) => ({
   test: {
     silent: "passed-only" as const,
     testTimeout: 20_000, // a busy machine is no fault
+    hookTimeout: 20_000,
+    env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a clock of their own, an hour from this one
     projects: [
       {
         extends: true as const,

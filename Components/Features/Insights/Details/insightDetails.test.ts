@@ -36,7 +36,7 @@ test("every insight that has a page shows its chart, its figures and what it is 
     });
     // single nights stand in the details of the days, which only the service has
     expect(empty.map(({ name }) => name)).toEqual(["none sleep"]);
-  });
+  }, 10_000);
 });
 
 test("the chart and the list find each other, and a chosen period dims the rest", async () => {
