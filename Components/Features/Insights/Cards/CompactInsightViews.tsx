@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
   texts: { flex: 12, justifyContent: "center", gap: 8, paddingVertical: 24 },
   onLeft: { paddingLeft: 24 },
   onRight: { paddingRight: 24 },
-  picture: { flex: 7, alignItems: "center", justifyContent: "center" },
+  /** Holds two large digits, also on a narrow phone. */
+  picture: { flex: 7, minWidth: 120, alignItems: "center", justifyContent: "center" },
   /** Whatever size the picture has by itself. */
   behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   headline: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
