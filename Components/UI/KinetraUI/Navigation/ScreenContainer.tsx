@@ -24,18 +24,20 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
   const screen = route.params?.screen;
   const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
 
+  // Before a field of the screen takes the focus itself.
+  const [opener] = useState(() => document.activeElement);
   const page = useRef<View>(null);
   useLayoutEffect(() => {
     let giveBack = () => {};
     // The frame lays the screen out anyway; the focus by itself would do so once more.
     const frame = requestAnimationFrame(() => {
-      giveBack = takeFocus(page.current!);
+      giveBack = takeFocus(page.current!, opener);
     });
     return () => {
       cancelAnimationFrame(frame);
       giveBack();
     };
-  }, []);
+  }, [opener]);
 
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {

@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import { Text, View } from "react-native";
+import { Text, TextInput, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
 import { newTestUi } from "../newTestUi";
@@ -36,11 +36,19 @@ const later = <T,>(value: T, time = 50) =>
 const labelled = (analyticsId: string): RouteEntry<object> =>
   screen({ presenter: () => LabelPresenter, view: () => later(LabelView), analyticsId });
 
+const FieldView = ({ label }: { label: string }) => (
+  <View>
+    <Text>{label}</Text>
+    <TextInput autoFocus />
+  </View>
+);
+
 const routes = {
   KinetraHomeView: labelled("Home"),
   KinetraLoginView: labelled("Login"),
   First: labelled("First"),
   Second: labelled("Second"),
+  Field: screen({ presenter: () => LabelPresenter, view: () => later(FieldView), analyticsId: "Field" }),
   Tutorial: { ...labelled("Tutorial"), options: { animationDisabled: true } },
 };
 
@@ -154,6 +162,16 @@ test("the focus goes to a new screen, and with it back to where it was", async (
   await expect.element(text("unnamed")).toHaveFocus();
   await open("First", "first");
   await expect.element(page.getByRole("main").filter({ has: text("first") })).toHaveFocus();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(text("unnamed")).toHaveFocus();
+});
+
+test("a field that takes the focus itself keeps it, and gives it back to where it was", async () => {
+  const { open } = await start();
+  await userEvent.keyboard("{Tab}");
+  await open("Field", "field");
+  await later(null, 100);
+  await expect.element(page.getByRole("textbox")).toHaveFocus();
   await userEvent.keyboard("{Escape}");
   await expect.element(text("unnamed")).toHaveFocus();
 });
