@@ -1,6 +1,12 @@
+import { AppState } from "react-native";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 
-const times = new WeakMap<ActivityRecord, number>();
+let times = new WeakMap<ActivityRecord, number>();
+
+/** The phone may have come to another zone, where the user's clock time is another moment. */
+AppState.addEventListener("change", () => {
+  times = new WeakMap();
+});
 
 /** In milliseconds; no number where the record has no readable one. Thousands are compared again and again. */
 export function startTimeOf(activity: ActivityRecord): number {
