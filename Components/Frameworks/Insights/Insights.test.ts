@@ -9,6 +9,11 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { Insight } from "./Insight";
 import type { InsightOptions } from "./InsightGenerator";
 
+// where the account lives
+vi.hoisted(() => {
+  process.env.TZ = "Europe/Amsterdam";
+});
+
 // on an evening in a season: what the account can tell depends on both
 vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const NOW = dayjs();

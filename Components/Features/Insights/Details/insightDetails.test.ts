@@ -5,6 +5,11 @@ import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
 import { InsightDetailPresenter } from "./InsightDetailPresenter";
 
+// where the account lives
+vi.hoisted(() => {
+  process.env.TZ = "Europe/Amsterdam";
+});
+
 vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const [account] = createAccounts({ now: new Date(), seed: 7, activities: 300 });
 
