@@ -28,7 +28,7 @@ import {
 import { getHeadlineStringForInsight } from "../Texts/insightTexts";
 import { getPeriod } from "../Texts/periodLabels";
 import { getDiscreteChartValueString, getMetricPrimaryValuesForInsight } from "../Texts/valueTexts";
-import { chartRange } from "./chartRange";
+import { chartRange, withPoints } from "./chartRange";
 import { type DetailsFactoryDescriptor, descriptorOf } from "./descriptors";
 import type { Chart, InsightDetailProps } from "./InsightDetailProps";
 import { GoalTrackingInsightDetailsProducer } from "./Producers/GoalTrackingInsightDetailsProducer";
@@ -62,6 +62,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
   private rows: InsightSummaryRow[] = [];
   private selected: InsightSummaryRow | null = null;
   private realAge?: number;
+  private hasOpened = false;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
     if (!app) throw new Error("InsightDetailPresenter: app parameter is required");
@@ -76,8 +77,7 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
       descriptor: this.descriptor,
       onChange: () => {
         this.insight = this.producer.currentInsight();
-        // the chart tells of every period that it comes to but the first
-        if (this.producer.getDataProvider().data.length === 1) this.moveTo(0);
+        this.openOnNewest();
         this.present();
       },
     });
@@ -228,6 +228,13 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
   private hoursBeforeDay() {
     const metric = this.app.getMetrics().getMetricForType(this.insight.metricType);
     return metric?.getOffsetInHoursForStartOfDay() ?? 0;
+  }
+
+  /** The chart tells of every period that it comes to but the first, and only once it is drawn. */
+  private openOnNewest() {
+    const { data } = this.producer.getDataProvider();
+    if (data.length === 1 || !this.hasOpened) this.moveTo(data.findLastIndex(withPoints));
+    this.hasOpened ||= data.length > 0;
   }
 
   private moveTo(section: number) {

@@ -7,7 +7,7 @@ const DAYS: Record<ChartPeriod, number> = { day: 1, week: 7, month: 30, year: 36
 /** The share of a period that a chart opens before it, so that its first point is whole. */
 const LEAD_IN: Record<ChartPeriod, number> = { day: 0, week: 0, month: 0.02, year: 0.04 };
 
-const withPoints = ({ dataPoints }: ChartSection) => dataPoints.some((plot) => plot.length > 0);
+export const withPoints = ({ dataPoints }: ChartSection) => dataPoints.some((plot) => plot.length > 0);
 
 function ends(
   data: ChartSection[],

@@ -113,6 +113,7 @@ test("a page names the period that its chart shows, also when there is but one",
   const { app, insights, open } = await newWorld();
   const steps = open(app.getInsights().getInsightForTrackingType("steps_sum")!);
   await vi.waitFor(() => expect(steps().chart.metric.dataProvider().data).not.toEqual([]));
+  expect(steps().currentPeriod).toBe("This week");
   steps().onPeriodChanged(0);
   expect(steps().currentPeriod).toMatch(/^Week \d+$/);
 
