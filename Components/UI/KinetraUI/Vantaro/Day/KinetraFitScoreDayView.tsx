@@ -79,10 +79,8 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
     return (
       <View style={styles.header}>
         <KinetraBackButton useDarkTheme onPress={onExit} />
-        <View aria-live="polite" style={styles.titles}>
-          <KinetraLabel role="heading" style={styles.title}>
-            {band !== undefined && typeStrings[band]}
-          </KinetraLabel>
+        <View role="heading" aria-live="polite" style={styles.titles}>
+          <KinetraLabel style={styles.title}>{band !== undefined && typeStrings[band]}</KinetraLabel>
           <KinetraLabel
             testID={selectedIndex === TODAY_INDEX ? "Today" : `Day_${selectedIndex}`}
             style={styles.subtitle}
