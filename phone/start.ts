@@ -1,4 +1,5 @@
 export { workerRuns as isReady } from "./database/browser";
+export { sayNotStarted } from "./screen/notices";
 
 import "./errors";
 import { phone } from "./controls";

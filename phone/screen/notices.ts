@@ -28,6 +28,8 @@ function sayQuietly(text: string) {
   setTimeout(() => line.classList.add("old"), QUIET_LINE);
 }
 
+export const sayNotStarted = (reason: string) => stopApp("Kinetra could not start", reason, "Try again");
+
 export function startNotices() {
   onDatabaseEvent((event) => {
     if (event.event === "taken")
@@ -36,7 +38,7 @@ export function startNotices() {
         "It runs in one window at a time. Everything you did here is kept.",
         "Use it here",
       );
-    if (event.event === "failed") stopApp("Kinetra could not start", event.reason, "Try again");
+    if (event.event === "failed") sayNotStarted(event.reason);
     if (event.event === "ready" && !event.persistent)
       sayQuietly("This browser keeps nothing: when you close the page, your data here is gone.");
   });

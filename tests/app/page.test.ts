@@ -42,3 +42,19 @@ test("an app that was opened once opens without its server, in the phone's langu
   await expect(answers).rejects.toThrow("Failed to fetch");
   await phone.remove();
 });
+
+test("an app whose files do not all arrive says so, and opens with the next try", async () => {
+  const server = await serveBuild();
+  const phone = await startPhone();
+  const [page] = phone.context.pages();
+  const files = "**/assets/framework-*.js";
+  await page.route(files, (route) => route.abort());
+  await page.goto(server.address);
+  await page.getByRole("alertdialog", { name: "Kinetra could not start" }).waitFor();
+
+  await page.unroute(files);
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByRole("textbox", { name: "Email" }).waitFor();
+  await phone.remove();
+  await server.close();
+});
