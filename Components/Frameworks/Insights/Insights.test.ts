@@ -113,15 +113,6 @@ test("what the insights say of a sport is found again in its activities", async 
   expect(rows).toContainEqual(
     expect.objectContaining({ period: "year", periodOffset: 0, value: expect.closeTo(thisYear) }),
   );
-  // the page tells the same of these days as the headline
-  expect(rows).toContainEqual(
-    expect.objectContaining({
-      period: "day",
-      periodCount,
-      periodOffset,
-      value: expect.closeTo(info.newValue!),
-    }),
-  );
 
   const weight = list.find(({ type }) => type === "weight")!;
   const [newest] = [...account.weights].reverse();

@@ -53,10 +53,10 @@ const LABELS: Record<string, keyof StringTable> = {
   "month 1 1": "relative_date_last_month",
   "year 1 0": "relative_date_this_year",
   "year 1 1": "relative_date_last_year",
-  "day 7 6": "relative_date_last_7_days",
-  "day 7 13": "relative_date_previous_7_days",
-  "day 30 29": "relative_date_last_30_days",
-  "day 30 59": "relative_date_previous_30_days",
+  "day 7 7": "relative_date_last_7_days",
+  "day 7 14": "relative_date_previous_7_days",
+  "day 30 30": "relative_date_last_30_days",
+  "day 30 60": "relative_date_previous_30_days",
 };
 
 export function getInsightSummaryLabel(app: AppImpl, entry: SummaryEntry): string | undefined {

@@ -104,8 +104,8 @@ export const summarySpecs: Partial<Record<string, SummarySpec[]>> = {
   pace: howFastRows,
   speed: howFastRows,
   distance: [
-    rows("sum", { period: "day", periodCount: 7, periodOffset: 6 }, 1),
-    rows("sum", { period: "day", periodCount: 30, periodOffset: 29 }, 1),
+    rows("sum", { period: "day", periodCount: 7, periodOffset: 7 }, 1),
+    rows("sum", { period: "day", periodCount: 30, periodOffset: 30 }, 1),
     rows("sum", { period: "month", startOf: true, periodOffset: 2 }, 6),
     rows("sum", { period: "year", startOf: true }, 2),
   ],
