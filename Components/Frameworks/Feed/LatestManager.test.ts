@@ -8,6 +8,8 @@ const PASSWORD = "sample-password";
 const EMAIL = "runner@example.com";
 const RUN = 0;
 
+// on an evening when there is something to say of the week
+vi.useFakeTimers({ now: new Date("2026-12-23T18:00:00Z"), toFake: ["Date"] });
 const service = await startService({ port: 0, settings: { password: PASSWORD, activities: 40, faults: [] } });
 afterAll(() => service.close());
 
