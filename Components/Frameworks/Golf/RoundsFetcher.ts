@@ -7,6 +7,8 @@ import type { PlayedRounds } from "./PlayedRounds";
 
 /** So many are kept together, and later as many as there are: the item is written as a whole. */
 const FIRST_BATCH = 10;
+/** A short visit to the app shall bring at least one batch home. */
+const LARGEST_BATCH = 40;
 
 const { debug, log } = taggedLog("GolfRounds");
 
@@ -51,12 +53,13 @@ export class RoundsFetcher {
 
   /** The newest last: their details are being stored anyway. */
   private async fetchAll() {
+    const getSize = () => Math.max(FIRST_BATCH, Object.keys(this.rounds.kept ?? {}).length);
     const next = () =>
       this.rounds
         .missing()
         .map(({ links }) => links.self)
         .filter((link) => !this.tried.has(link))
-        .slice(-Math.max(FIRST_BATCH, Object.keys(this.rounds.kept ?? {}).length))
+        .slice(-Math.min(LARGEST_BATCH, getSize()))
         .reverse();
     for (let links = next(); links.length; links = next()) {
       const found: GolfRounds = {};
