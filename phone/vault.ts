@@ -4,6 +4,9 @@ const VALUES = "values";
 const KEY = "key";
 const ALGORITHM = { name: "AES-GCM", length: 256 };
 
+/** From this length on, a text is sealed in a task of its own: writing it out has taken long enough. */
+const LONG = 100_000;
+
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 /** Texts by name in the browser's own database, which answers long before a file can be opened. */
@@ -103,6 +106,7 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
       return kept ? seal.open(name, kept) : null;
     },
     async set(name, text) {
+      if (text.length > LONG) await new Promise((resolve) => setTimeout(resolve));
       const kept = await seal.close(name, text);
       await write((store) => store.put(kept, name));
     },
