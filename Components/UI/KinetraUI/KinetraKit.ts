@@ -1,3 +1,5 @@
+export { OneLastStepPresenter } from "./Account/OneLastStep/OneLastStepPresenter";
+export { OneLastStepView } from "./Account/OneLastStep/OneLastStepView";
 export { Presented } from "./Binding/Presented";
 export { PureComponent } from "./Binding/PureComponent";
 export { IS_TEST_MODE, testProps } from "./Binding/testProps";
@@ -58,8 +60,6 @@ export { KinetraActivitiesFilterView } from "./Home/Activities/Filter/KinetraAct
 export { KinetraUI } from "./KinetraUI";
 export { KinetraSplashPresenter } from "./Navigation/KinetraSplashPresenter";
 export { KinetraSplashView } from "./Navigation/KinetraSplashView";
-export { OneLastStepPresenter } from "./Onboarding/OneLastStep/OneLastStepPresenter";
-export { OneLastStepView } from "./Onboarding/OneLastStep/OneLastStepView";
 export { KinetraFirmwareUpdatePresenter } from "./Root/FirmwareUpdate/KinetraFirmwareUpdatePresenter";
 export { KinetraFirmwareUpdateView } from "./Root/FirmwareUpdate/KinetraFirmwareUpdateView";
 export { KinetraFonts } from "./Theme/KinetraFonts";

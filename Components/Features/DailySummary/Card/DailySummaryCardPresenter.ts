@@ -8,9 +8,9 @@ import {
 } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import { CardSharing } from "@ui/Sharing/CardSharing";
-import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
-import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { CardSharing } from "@ui/SocialShare/CardSharing";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
+import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { activeGoalOf, type GoalGraphicKey, goalGraphicKeyOf, queryDayGoals } from "../Day/dayGoal";
 import { type DayMetrics, getDayMetrics } from "../Day/dayMetrics";
 import { getTimeRef, type TimeRef } from "../Day/timeOfDay";

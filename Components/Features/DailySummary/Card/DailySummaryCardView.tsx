@@ -2,7 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraActivityTitle } from "@ui/Controls/Activities/KinetraActivityTitle";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraMetricGrid } from "@ui/Controls/Metrics/KinetraMetricGrid";
-import { ShareableCard } from "@ui/Sharing/ShareableCard";
+import { ShareableCard } from "@ui/SocialShare/ShareableCard";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { goalBanners, timeBanners } from "../Pictures/dayPictures";

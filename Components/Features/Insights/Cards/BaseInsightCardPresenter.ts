@@ -1,7 +1,7 @@
 import { type AppImpl, getInsightComparisonForUsage, type Insight, type Picture } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { createActivityChart } from "../Charts/activityChart";
 import type { InsightChart } from "../Charts/InsightChart";
 import {

@@ -1,6 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
-import { ShareableCard } from "@ui/Sharing/ShareableCard";
+import { ShareableCard } from "@ui/SocialShare/ShareableCard";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";

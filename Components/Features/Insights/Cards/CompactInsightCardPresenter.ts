@@ -1,5 +1,5 @@
 import type { AppImpl, Insight } from "@framework";
-import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { type CompactInsightProps, CompactInsightTilePresenter } from "./CompactInsightTilePresenter";
 import { InsightCardMenu } from "./InsightCardMenu";
 

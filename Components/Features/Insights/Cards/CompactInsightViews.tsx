@@ -1,7 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { cardBox } from "@ui/Controls/Cards/cardBox";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { ShareableCard, type ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { ShareableCard, type ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";

@@ -1,7 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraCardCallout } from "@ui/Controls/Cards/KinetraCardCallout";
 import { KinetraCardStatsLine } from "@ui/Controls/Cards/KinetraCardStatsLine";
-import { ShareableCard, type ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { ShareableCard, type ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { StyleSheet, View } from "react-native";
 import { CardTexts } from "./CardTexts";
 import type { ComparisonInsightProps } from "./ComparisonInsightTilePresenter";

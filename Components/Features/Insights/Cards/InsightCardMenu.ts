@@ -1,7 +1,7 @@
 import type { AppImpl, Insight } from "@framework";
-import { CardSharing } from "@ui/Sharing/CardSharing";
-import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
-import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { CardSharing } from "@ui/SocialShare/CardSharing";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
+import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { dismissInsight } from "./dismissInsight";
 
 /** What the card of an insight offers: to send a picture of it, and mostly to hide it. */

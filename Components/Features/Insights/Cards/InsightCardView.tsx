@@ -1,6 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
-import { ShareableCard } from "@ui/Sharing/ShareableCard";
+import { ShareableCard } from "@ui/SocialShare/ShareableCard";
 import { StyleSheet, View } from "react-native";
 import { InsightSmallChart } from "../Charts/InsightSmallChart";
 import type { InsightCardProps } from "./BaseInsightCardPresenter";

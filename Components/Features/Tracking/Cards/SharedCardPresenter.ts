@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
-import { CardSharing } from "@ui/Sharing/CardSharing";
+import { CardSharing } from "@ui/SocialShare/CardSharing";
 
 /** A card that says how old its data are, in the user's units, and of which a picture can be sent. */
 export abstract class SharedCardPresenter<Props extends object> implements Presenter<Props> {

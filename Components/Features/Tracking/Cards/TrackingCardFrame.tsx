@@ -1,7 +1,7 @@
 import type { Picture } from "@framework";
 import { KinetraCard } from "@ui/Controls/Cards/KinetraCard";
 import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
-import type { ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 

@@ -10,7 +10,7 @@ import { findActivityFeature } from "@ui/ActivityFeature";
 import type { ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
-import { cardMenu, editEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import { cardMenu, editEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { formatTotal } from "./formatTotal";
 import { SharedCardPresenter } from "./SharedCardPresenter";
 import type { GoalRing, TrackingCardProps } from "./TrackingCardView";

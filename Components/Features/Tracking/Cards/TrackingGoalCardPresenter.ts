@@ -8,7 +8,7 @@ import {
 } from "@framework";
 import type { ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
-import { cardMenu, editEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import { cardMenu, editEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
 import { SharedCardPresenter } from "./SharedCardPresenter";
 import type { TrackingGoalCardProps } from "./TrackingGoalCardView";

@@ -1,6 +1,6 @@
 import type { AppImpl, BaseMetric, FeedDocument, TrackingSeries } from "@framework";
 import type { ViewBinding } from "@ui/Binding/Presenter";
-import { cardMenu, dismissEntry, shareEntry } from "@ui/Sharing/cardMenu";
+import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
 import { SharedCardPresenter } from "./SharedCardPresenter";
 import type { ProgressValue, TrackingProgressCardProps } from "./TrackingProgressCardView";

@@ -7,6 +7,8 @@ import {
   type ViewBinding,
 } from "../Binding/Presenter";
 import { getUi } from "../getUi";
+import { KinetraMePresenter } from "../Me/KinetraMePresenter";
+import { KinetraMeView } from "../Me/KinetraMeView";
 import { KinetraFitScoreTabButton } from "../Vantaro/KinetraFitScoreTabButton";
 import { KinetraFitScorePresenter } from "../Vantaro/Week/KinetraFitScorePresenter";
 import { KinetraFitScoreView } from "../Vantaro/Week/KinetraFitScoreView";
@@ -15,8 +17,6 @@ import { KinetraActivitiesView } from "./Activities/KinetraActivitiesView";
 import type { KinetraHomeProps, KinetraHomeView } from "./KinetraHomeView";
 import { KinetraLatestPresenter } from "./Latest/KinetraLatestPresenter";
 import { KinetraLatestView } from "./Latest/KinetraLatestView";
-import { KinetraMePresenter } from "./Me/KinetraMePresenter";
-import { KinetraMeView } from "./Me/KinetraMeView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
 import { NO_SCORES, weekScoresOf } from "./Tabs/weekScores";
 import { KinetraInsightsPresenter } from "./Trends/KinetraInsightsPresenter";

@@ -29,8 +29,8 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   }),
   FeedbackView: unfinished("Feedback"),
   KinetraLoginView: screen({
-    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraLoginPresenter,
-    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraLoginView,
+    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginPresenter,
+    view: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginView,
     analyticsId: "Login",
   }),
   KinetraMigrationView: screen({
@@ -39,8 +39,8 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "Migration",
   }),
   OneLastStepView: screen({
-    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).OneLastStepPresenter,
-    view: async () => (await import("../Onboarding/AccountScreensIndex")).OneLastStepView,
+    presenter: async () => (await import("../Account/AccountScreensIndex")).OneLastStepPresenter,
+    view: async () => (await import("../Account/AccountScreensIndex")).OneLastStepView,
     analyticsId: "OneLastStep",
   }),
   KinetraHomeView: screen({
@@ -82,18 +82,18 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   }),
   KinetraTrailsView: unfinished("Trails"),
   KinetraDevOptionsView: screen({
-    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraDevOptionsPresenter,
-    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraDevOptionsView,
+    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsPresenter,
+    view: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsView,
     analyticsId: "DevOptions",
   }),
   KinetraForgotPasswordView: screen({
-    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraForgotPasswordPresenter,
-    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraForgotPasswordView,
+    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraForgotPasswordPresenter,
+    view: async () => (await import("../Account/AccountScreensIndex")).KinetraForgotPasswordView,
     analyticsId: "ForgotPassword",
   }),
   KinetraCreateAccountView: screen({
-    presenter: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountPresenter,
-    view: async () => (await import("../Onboarding/AccountScreensIndex")).KinetraCreateAccountView,
+    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraCreateAccountPresenter,
+    view: async () => (await import("../Account/AccountScreensIndex")).KinetraCreateAccountView,
     analyticsId: "CreateAccount",
   }),
   DataUsageView: unfinished("DataUsage"),

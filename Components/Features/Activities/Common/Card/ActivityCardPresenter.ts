@@ -17,7 +17,7 @@ import { type Presenter, presenterAndView, type ViewBinding } from "@ui/Binding/
 import { KinetraMultipleChoiceOverlayPresenter } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayPresenter";
 import { KinetraMultipleChoiceOverlayView } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
 import { getUi } from "@ui/getUi";
-import { CardSharing } from "@ui/Sharing/CardSharing";
+import { CardSharing } from "@ui/SocialShare/CardSharing";
 import { type MapState, RouteMapAccess } from "../RouteMap/RouteMapAccess";
 import type { ActivityCardProps } from "./ActivityCardView";
 import { getActivityCardMenu, shareLinkOfCard } from "./activityCardMenu";

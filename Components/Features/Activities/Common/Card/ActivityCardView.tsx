@@ -11,7 +11,7 @@ import { KinetraActivityTitle } from "@ui/Controls/Activities/KinetraActivityTit
 import { KinetraAvatarView } from "@ui/Controls/Images/KinetraAvatarView";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
-import { ShareableCard, type ShareableCardProps } from "@ui/Sharing/ShareableCard";
+import { ShareableCard, type ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { CardExtension } from "./CardExtension";

@@ -7,7 +7,7 @@ import {
 } from "@features/Activities/Details/Menu/pageMenu";
 import { openShareSheet, shareLink } from "@features/Activities/Details/Menu/shareActivity";
 import type { ActivityRecord, AppImpl } from "@framework";
-import { shareEntry } from "@ui/Sharing/cardMenu";
+import { shareEntry } from "@ui/SocialShare/cardMenu";
 import type { MapState } from "../RouteMap/RouteMapAccess";
 import { cardPictures } from "./cardPictures";
 

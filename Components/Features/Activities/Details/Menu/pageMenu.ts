@@ -1,7 +1,7 @@
 import type { MapState } from "@features/Activities/Common/RouteMap/RouteMapAccess";
 import { type ActivityRecord, type AppImpl, LinkProvider, type Picture } from "@framework";
 import type { MapType } from "@ui/ActivityFeature";
-import { shareEntry } from "@ui/Sharing/cardMenu";
+import { shareEntry } from "@ui/SocialShare/cardMenu";
 import { detailsPictures } from "../Pictures/detailsPictures";
 import { deleteActivity } from "./deleteActivity";
 import { shareActivity, shareLink } from "./shareActivity";

@@ -10,7 +10,7 @@ import {
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
-import { keepByDocument } from "../keepByDocument";
+import { keepByDocument } from "../Home/keepByDocument";
 import type { KinetraMeProps } from "./KinetraMeView";
 
 export class KinetraMePresenter implements Presenter<KinetraMeProps> {

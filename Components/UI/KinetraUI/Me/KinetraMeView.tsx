@@ -10,8 +10,8 @@ import type { FeatureLine } from "@ui/FeatureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { ActivityRow } from "../Activities/Rows/ActivityRow";
-import { SectionHeader } from "../Activities/Rows/SectionHeader";
+import { ActivityRow } from "../Home/Activities/Rows/ActivityRow";
+import { SectionHeader } from "../Home/Activities/Rows/SectionHeader";
 
 type Device = { id: string; name: string; status?: PresenterAndView; onPressed(): void };
 
