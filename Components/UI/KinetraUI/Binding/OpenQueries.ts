@@ -1,24 +1,30 @@
-import type { Query } from "@framework";
+import type { Query, RelativeTimeSession } from "@framework";
 
-/** What a presenter follows while its view is bound: opened there one by one, closed together. */
+/** What is followed for a while: opened one by one, closed together. */
 export class OpenQueries {
-  private queries: Query<unknown>[] = [];
+  private open: { close(): void }[] = [];
 
   /** A query that is still to come starts when it is there, unless all were closed meanwhile. */
   follow<T>(query: Query<T> | Promise<Query<T>> | null | undefined, take: (result: T) => void) {
     if (!query) return;
     if (query instanceof Promise) {
-      const { queries } = this;
-      void query.then((one) => queries === this.queries && this.follow(one, take));
+      const { open } = this;
+      void query.then((one) => open === this.open && this.follow(one, take));
       return;
     }
-    this.queries.push(query as Query<unknown>);
+    this.open.push(query);
     query.observe({ changed: take });
   }
 
+  /** `renew` is called when a text such as "5 min ago" is no longer true. */
+  followTime(session: RelativeTimeSession, renew: () => void) {
+    this.open.push(session);
+    session.observe(renew);
+  }
+
   closeAll() {
-    const { queries } = this;
-    this.queries = [];
-    for (const query of queries) query.close();
+    const { open } = this;
+    this.open = [];
+    for (const one of open) one.close();
   }
 }

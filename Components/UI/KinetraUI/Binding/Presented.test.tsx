@@ -3,8 +3,9 @@ import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { KinetraLabel } from "../Controls/Labels/KinetraLabel";
+import { BasePresenter } from "./BasePresenter";
 import { Presented } from "./Presented";
-import type { Presenter, ViewBinding } from "./Presenter";
+import type { Presenter } from "./Presenter";
 import { PureComponent } from "./PureComponent";
 
 type Props = { title?: string; steps?: number; name?: string };
@@ -32,22 +33,24 @@ class Day extends PureComponent<Props> {
   }
 }
 
-class DayPresenter implements Presenter<Props> {
-  view: ViewBinding<Props> | null = null;
+class DayPresenter extends BasePresenter<Props> {
   constructor(
     private readonly name: string,
     private readonly log: string[],
-  ) {}
+  ) {
+    super();
+  }
   presentedData(): Props {
     return { title: this.name, steps: 0, name: "nobody" };
   }
-  viewWillUpdate(view: ViewBinding<Props>) {
-    this.log.push(`${this.name} bound`);
-    this.view = view;
+  push(data: Props) {
+    this.view?.updatePresentedData(data);
   }
-  viewWillNotUpdate() {
+  protected override onBound() {
+    this.log.push(`${this.name} bound`);
+  }
+  protected override onReleased() {
     this.log.push(`${this.name} unbound`);
-    this.view = null;
   }
 }
 
@@ -61,18 +64,18 @@ test("a push draws the views whose properties changed, and another presenter tak
   await expect.element(page.getByText("0 steps of Jo")).toBeVisible();
 
   drawn.mockClear();
-  monday.view?.updatePresentedData({ title: "Monday", steps: 7 });
+  monday.push({ title: "Monday", steps: 7 });
   await expect.element(page.getByText("7 steps of Jo")).toBeVisible();
-  monday.view?.updatePresentedData({ title: "Monday", steps: 7 });
+  monday.push({ title: "Monday", steps: 7 });
   expect(drawn.mock.calls.flat()).toEqual(["day"]);
-  monday.view?.updatePresentedData({ title: "Monday", steps: 700 });
+  monday.push({ title: "Monday", steps: 700 });
   await expect.element(page.getByText("700 steps of Jo")).toBeVisible();
   expect(drawn.mock.calls.flat()).toEqual(["day", "day", "title"]);
 
   await rerender(view(tuesday));
   await expect.element(page.getByText("Tuesday")).toBeVisible();
-  tuesday.view?.updatePresentedData({ title: undefined, steps: 0 });
-  tuesday.view?.updatePresentedData({ steps: 0 });
+  tuesday.push({ title: undefined, steps: 0 });
+  tuesday.push({ steps: 0 });
   await expect.element(page.getByText("Tuesday")).not.toBeInTheDocument();
   await unmount();
   expect(log).toEqual(["Monday bound", "Monday unbound", "Tuesday bound", "Tuesday unbound"]);

@@ -1,6 +1,5 @@
 import { type AppImpl, Units, WeightHeightHelper } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
 
@@ -20,16 +19,15 @@ export type KinetraLogWeightProps = {
 };
 
 /** Takes today's weight, and closes at once. */
-export class KinetraLogWeightPresenter implements Presenter<KinetraLogWeightProps> {
+export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraLogWeightProps> | null = null;
   /** Both in the user's own unit. */
   private initial: number | null = null;
   private entered: number | null = null;
   private hasChanged = false;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraLogWeightPresenter: app parameter is required");
     this.app = app;
   }
@@ -53,19 +51,13 @@ export class KinetraLogWeightPresenter implements Presenter<KinetraLogWeightProp
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraLogWeightProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserManager().query(), ({ profileInfo }) => {
       const kilograms = profileInfo.content?.user_metrics?.weight_kg;
       if (!kilograms || this.hasChanged) return;
       this.initial = WeightHeightHelper.getDisplayFromWeight(kilograms, this.unit(), this.app.strings());
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   onHardwareBack() {
@@ -75,10 +67,6 @@ export class KinetraLogWeightPresenter implements Presenter<KinetraLogWeightProp
 
   private unit() {
     return Units.toStringShort(this.app.strings(), this.app.getUserPreferences().unitOfMass);
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly format = (value: number) =>

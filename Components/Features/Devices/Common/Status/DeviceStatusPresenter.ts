@@ -1,6 +1,5 @@
 import { type AppImpl, type ConnectorState, type DeviceRecord, Log, type StringTable } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type DeviceStatusProps = {
   device: DeviceRecord;
@@ -23,16 +22,15 @@ const satelliteTexts: Partial<Record<DeviceRecord["ziduvEze"]["status"], keyof S
 };
 
 /** The facts of one paired device, as its connector reports them. */
-export class DeviceStatusPresenter implements Presenter<DeviceStatusProps> {
+export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly relativeTime;
   private device: DeviceRecord;
-  private view: ViewBinding<DeviceStatusProps> | null = null;
   private connectionLabel?: string;
   private ziduvEZELabel?: string;
 
   constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
+    super();
     if (!app) throw new Error(`${TAG}: app parameter is required`);
     if (!device) throw new Error(`${TAG}: device parameter is required`);
     this.app = app;
@@ -57,21 +55,10 @@ export class DeviceStatusPresenter implements Presenter<DeviceStatusProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DeviceStatusProps>) {
-    this.view = view;
-    this.relativeTime.observe(() => this.present());
+  protected override onBound() {
+    this.queries.followTime(this.relativeTime, this.present);
     const connector = this.app.getConnectorForType(this.device.type);
     this.queries.follow(connector?.query(), (state) => this.take(state));
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-    this.relativeTime.close();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   /** A device that was forgotten stays as it was last seen. */

@@ -1,6 +1,5 @@
 import type { AppImpl, FeedDocument, SyncState, WebConnectorState } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { GoToTab } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
 import { keepByDocument } from "../keepByDocument";
@@ -11,20 +10,19 @@ const saysTheSame = (old: FeedDocument, next: FeedDocument | undefined) =>
   old === next || (old.id === next?.id && !old.hasChanged(old, next));
 
 /** The feed of cards that the app opens with. */
-export class KinetraLatestPresenter implements Presenter<KinetraLatestProps> {
+export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
   private readonly app: AppImpl;
   private readonly goToTab: GoToTab;
-  private readonly queries = new OpenQueries();
   private readonly cards = keepByDocument((document) =>
     getUi(this.app).getResolver().resolveLatestCard(document),
   );
-  private view: ViewBinding<KinetraLatestProps> | null = null;
   private documents: FeedDocument[] = [];
   private isPublished = false;
   private isRefreshRequested = false;
   private syncStatus: SyncState["status"] = "not-synced";
 
   constructor({ app, goToTab }: { app: AppImpl; goToTab: GoToTab }) {
+    super();
     if (!app) throw new Error("KinetraLatestPresenterApp parameter is required");
     this.app = app;
     this.goToTab = goToTab;
@@ -41,16 +39,10 @@ export class KinetraLatestPresenter implements Presenter<KinetraLatestProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraLatestProps>) {
-    this.view = view;
+  protected override onBound() {
     const { app, queries } = this;
     queries.follow(app.getLatestManager().queryDocuments(), (feed) => this.takeFeed(feed));
     queries.follow(app.getWebConnector().query(), (state) => this.takeWebState(state));
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   private takeFeed({ documents, isPublished }: { documents: FeedDocument[]; isPublished: boolean }) {
@@ -68,10 +60,6 @@ export class KinetraLatestPresenter implements Presenter<KinetraLatestProps> {
     this.syncStatus = status;
     if (status === "done") this.isRefreshRequested = false;
     this.present();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly onRefresh = () => {
