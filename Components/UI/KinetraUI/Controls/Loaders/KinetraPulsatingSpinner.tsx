@@ -35,8 +35,6 @@ type State = { width: number; height: number; isFirstTurn: boolean };
 
 /** Dots on a ring that grow one after another. */
 export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinnerProps, State> {
-  static readonly specifications = sizes;
-
   override state: State = { width: 0, height: 0, isFirstTurn: true };
   private readonly turn = new Animated.Value(0);
 
