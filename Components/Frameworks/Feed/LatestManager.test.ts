@@ -1,6 +1,7 @@
 import { startService } from "@service";
 import { signIn, startTestApp } from "@tests/startTestApp";
 import { afterAll, expect, test, vi } from "vitest";
+import { PlayedRounds } from "../Golf/PlayedRounds";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { type FeedDocument, setCardShown } from ".";
 
@@ -39,6 +40,11 @@ test("the next start shows the whole feed at once, and a change replaces only wh
   expect(feeds[0]).toEqual([]);
   const sources = ["daily_summary", "insight", "sport_activity", "sport_tracking_activity"];
   expect([...typesOf(feeds[1])]).toEqual(expect.arrayContaining([...sources, "assistive", "coaching_tip"]));
+
+  const rounds = new PlayedRounds(app);
+  rounds.start(() => {});
+  const areRoundsKept = () => rounds.activities?.length && rounds.kept && !rounds.missing().length;
+  await vi.waitFor(() => expect(areRoundsKept()).toBe(true), SLOW);
 
   const before = feeds.at(-1)!;
   const untouched = () => feeds.at(-1)!.filter((one) => before.includes(one));
