@@ -71,6 +71,8 @@ export * from "./Records/BoundingBox";
 export * from "./Records/GoalRecord";
 export * from "./Records/Rankings";
 export * from "./Records/UserProfile";
+export * from "./Records/WorkoutCatalogue";
+export * from "./Records/WorkoutText";
 export type { RelativeTimeSession } from "./RelativeTime/RelativeTime";
 export * from "./RelativeTime/relativeTexts";
 export type * from "./Social/socialUsers";

@@ -1,5 +1,6 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { Query } from "../Queries/Query";
+import type { WorkoutCatalogue, WorkoutDetailsRecord, WorkoutDifficulty } from "../Records/WorkoutCatalogue";
 import type { ItemState } from "../Store/StoreManager";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { activityTypes } from "./activityTypes";
@@ -12,8 +13,8 @@ const ACTIVITY_WORKOUT_TYPES: ActivityWorkoutType[] = activityTypes.flatMap(
 );
 
 export class WorkoutsManager extends BaseComponent {
-  private workoutsQuery: Query<ItemState> | null = null;
-  private workoutDetailsQuery: Query<ItemState> | null = null;
+  private workoutsQuery: Query<ItemState<WorkoutCatalogue>> | null = null;
+  private workoutDetailsQuery: Query<ItemState<WorkoutDetailsRecord>> | null = null;
 
   constructor(parts: ComponentParts) {
     if (!parts.app) throw new Error("WorkoutsManagerApp parameter is required");
@@ -40,7 +41,7 @@ export class WorkoutsManager extends BaseComponent {
   }
 
   /** Completes with nothing when the service did not take it. */
-  workoutUpdateDifficulty(workoutId: string, difficulty: number) {
+  workoutUpdateDifficulty(workoutId: string, difficulty: WorkoutDifficulty) {
     return this.getApp().getWebConnector().workoutUpdateDifficulty(workoutId, difficulty);
   }
 

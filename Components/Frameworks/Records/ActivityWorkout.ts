@@ -1,3 +1,5 @@
+import type { WorkoutText } from "./WorkoutText";
+
 export type IntervalCriterion = Partial<
   Record<
     "hr_zone_index" | "distance_in_mm" | "speed_mm_sec" | "duration_in_seconds" | "pace_ms_km" | "cadence",
@@ -6,7 +8,7 @@ export type IntervalCriterion = Partial<
 > & { manual_complete?: unknown };
 
 export type IntervalSegment = {
-  name_key: number;
+  name_key?: number;
   description_key?: number;
   segment_id: number;
   segment_type: string;
@@ -26,6 +28,6 @@ export type IntervalPattern = {
 
 export type ActivityWorkout = {
   links: { self: string };
-  string_map?: { key: number; str: string }[];
+  string_map?: WorkoutText[];
   interval_pattern?: IntervalPattern;
 };

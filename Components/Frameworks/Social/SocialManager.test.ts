@@ -2,6 +2,7 @@ import { startService } from "@service";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { substituteKey } from "../Localization/placeholders";
 import strings from "../Localization/strings/en.json";
+import type { Query } from "../Queries/Query";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { startTestUser } from "../User/startTestUser";
 import type { OngoingRequest } from "../Web/WebConnectorState";
@@ -34,8 +35,8 @@ async function startSocial() {
 }
 
 /** Observes a request, starts it and completes with its last state. */
-function outcome(query: ReturnType<ReturnType<typeof newSocialManager>["queryUser"]>, start: () => void) {
-  return new Promise<Partial<OngoingRequest>>((resolve) => {
+function outcome<Answer>(query: Query<Partial<OngoingRequest<Answer>>> | null, start: () => void) {
+  return new Promise<Partial<OngoingRequest<Answer>>>((resolve) => {
     query!.observe({ changed: (state) => (state.status ?? "inProgress") !== "inProgress" && resolve(state) });
     start();
   });
@@ -49,16 +50,16 @@ test("a friend is found, asked and shown; whoever asked is accepted; a sign-out 
   expect(requests()).toContain(asking.nickname);
 
   const found = await outcome(social.queryUsers(stranger.nickname), () => social.getUsers(stranger.nickname));
-  const [user] = found.response as SocialUserRecord[];
+  const [user] = found.response!;
   expect([social.getRelationship(user), social.getOpaqueId(user)]).toEqual(["none", stranger.opaque_id]);
   await outcome(social.queryFriendActions(user), () => social.requestFriend(user));
   expect(stranger.relation).toBe("sent_friend_request");
 
   const list = await outcome(social.queryUsers(asking.nickname), () => social.getUsers(asking.nickname));
-  const [other] = list.response as SocialUserRecord[];
+  const [other] = list.response!;
   await outcome(social.queryFriendActions(other), () => social.acceptFriend(other));
   const friends = await outcome(social.queryFriends(), () => social.getFriends());
-  expect((friends.response as SocialUserRecord[]).map(social.getOpaqueId)).toContain(asking.opaque_id);
+  expect(friends.response?.map(social.getOpaqueId)).toContain(asking.opaque_id);
 
   await social.sync();
   expect(requests()).not.toContain(asking.nickname);

@@ -4,17 +4,22 @@ import { newCollectionQuery } from "../Queries/CollectionQuery";
 import { newCollectionQueryable } from "../Queries/CollectionQueryable";
 import type { Query } from "../Queries/Query";
 import { newQueryDecorator } from "../Queries/QueryDecorator";
-import type { OngoingRequest } from "../Web/WebConnectorState";
+import type {
+  OngoingRequest,
+  SocialAnswers,
+  SocialRequestKey,
+  SocialRequestType,
+} from "../Web/WebConnectorState";
 import { getOpaqueId, relationshipOf, type SocialLocation, type SocialUserRecord } from "./socialUsers";
 
-type RequestType = "search" | "getFriends" | "getActivityFeed" | "getUser" | "friendAction";
-type Notification = { type: string; data?: { user?: SocialUserRecord } };
-type SocialQuery = Query<Partial<OngoingRequest>>;
+type SocialQuery<Type extends SocialRequestType> = Query<Partial<OngoingRequest<SocialAnswers[Type]>>>;
 
 /** The fields in this order: the web connector files a request under the JSON text of its key. */
-const keyOf = (type: RequestType, id: string) => ({ id, scope: "social", type });
-
-const isFriendRequest = ({ type, data }: Notification) => type === "FRIEND_REQUEST" && Boolean(data?.user);
+const keyOf = <Type extends SocialRequestType>(type: Type, id: string): SocialRequestKey<Type> => ({
+  id,
+  scope: "social",
+  type,
+});
 
 /** The app's way to other users of the service. */
 export class SocialManager extends BaseComponent {
@@ -37,8 +42,9 @@ export class SocialManager extends BaseComponent {
   async sync() {
     try {
       const notifications = await this.connector().getNotifications();
-      const list: Notification[] = Array.isArray(notifications) ? notifications : [];
-      this.setFriendRequests(list.filter(isFriendRequest).map(({ data }) => data!.user!));
+      this.setFriendRequests(
+        notifications.flatMap(({ type, data }) => (type === "FRIEND_REQUEST" && data?.user) || []),
+      );
     } catch (error) {
       if (Log.P) Log.p("SocialManager", `Error syncing notifications: ${Log.inspect(error)}`);
     }
@@ -100,7 +106,7 @@ export class SocialManager extends BaseComponent {
     if (link) void this.connector().deleteFriend(keyOf("friendAction", link), link);
   }
 
-  queryUsers(text: string): SocialQuery {
+  queryUsers(text: string) {
     return this.queryRequest("search", text);
   }
 
@@ -124,14 +130,17 @@ export class SocialManager extends BaseComponent {
     return newCollectionQuery(this.friendRequestSource, {}, {});
   }
 
-  private queryIfAny(type: RequestType, id: string): SocialQuery | null {
+  private queryIfAny<Type extends SocialRequestType>(type: Type, id: string) {
     return id ? this.queryRequest(type, id) : null;
   }
 
   /** Delivers an empty record while there is no such request. */
-  private queryRequest(type: RequestType, id: string): SocialQuery {
+  private queryRequest<Type extends SocialRequestType>(type: Type, id: string): SocialQuery<Type> {
     const key = JSON.stringify(keyOf(type, id));
-    return newQueryDecorator(this.connector().query(), ({ ongoingRequests }) => ongoingRequests[key]);
+    return newQueryDecorator(
+      this.connector().query(),
+      ({ ongoingRequests }) => ongoingRequests[key] as OngoingRequest<SocialAnswers[Type]> | undefined,
+    );
   }
 
   private setFriendRequests(users: SocialUserRecord[]) {

@@ -1,3 +1,5 @@
+import type { ActivityRecord } from "../Records/ActivityRecord";
+
 export type SocialLocation = { municipality?: string; country_subdivision?: string };
 
 /** A user as the social requests deliver it. Which links there are says how the user stands to the current one. */
@@ -13,6 +15,11 @@ export type SocialUserRecord = {
     activities?: string;
   };
 };
+
+export type ActivityFeedEntry = { activity: ActivityRecord; user: SocialUserRecord };
+
+/** Tells the current user of something; what `data` holds depends on the type. */
+export type SocialNotification = { type?: string; data?: { user?: SocialUserRecord } };
 
 export type Relationship = "none" | "received_friend_request" | "sent_friend_request" | "friend" | "me";
 

@@ -6,7 +6,8 @@ import { emptyTestPhone } from "./emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const { LastDbMaintainance, Workouts, ServerMode, connectorMockDaemonActive } = StoreManagerKeys;
+const { LastDbMaintainance, ProfileId, VantaroEnabled, ServerMode, connectorMockDaemonActive } =
+  StoreManagerKeys;
 
 const weight = (day: string) => ({ datetime_user: day, weight_kg: 70 });
 
@@ -15,36 +16,36 @@ const startStore = () => newTestApp().getStoreManager();
 
 beforeEach(emptyTestPhone);
 
-test("an item's observers see every change, and values that count as false stay what they are", async () => {
+test("an item's observers see every change, and false is a value", async () => {
   const store = startStore();
-  expect(await store.getItem(Workouts)).toBeNull();
+  expect(await store.getItem(VantaroEnabled)).toBeNull();
   const states: unknown[] = [];
-  const query = await store.queryItem(Workouts);
-  query.observe({ changed: (state) => void states.push(state[Workouts]) });
-  await store.setItem(Workouts, 0);
-  await store.setItem(Workouts, false);
-  expect(await store.getItem(Workouts)).toBe(false);
-  await store.removeItem(Workouts);
-  expect(states).toEqual([null, 0, false, null]);
+  const query = await store.queryItem(VantaroEnabled);
+  query.observe({ changed: (state) => void states.push(state[VantaroEnabled]) });
+  await store.setItem(VantaroEnabled, true);
+  await store.setItem(VantaroEnabled, false);
+  expect(await store.getItem(VantaroEnabled)).toBe(false);
+  await store.removeItem(VantaroEnabled);
+  expect(states).toEqual([null, true, false, null]);
 });
 
 test("an item that cannot be read has no value until it is set again", async () => {
   const store = startStore();
-  await storage.setItem(Workouts, "{cut off");
+  await storage.setItem(ProfileId, "{cut off");
   const states: unknown[] = [];
-  const query = await store.queryItem(Workouts);
-  query.observe({ changed: (state) => void states.push(state[Workouts]) });
-  await store.setItem(Workouts, "new");
+  const query = await store.queryItem(ProfileId);
+  query.observe({ changed: (state) => void states.push(state[ProfileId]) });
+  await store.setItem(ProfileId, "new");
   expect(states).toEqual([null, "new"]);
 });
 
 test("an item set while it is first read keeps its new value", async () => {
   const store = startStore();
-  await store.setItem(Workouts, "old");
-  const [query] = await Promise.all([store.queryItem(Workouts), store.setItem(Workouts, "new")]);
+  await store.setItem(ProfileId, "old");
+  const [query] = await Promise.all([store.queryItem(ProfileId), store.setItem(ProfileId, "new")]);
   const states: unknown[] = [];
   query.observe({ changed: (state) => void states.push(state) });
-  expect(states).toEqual([{ [Workouts]: "new" }]);
+  expect(states).toEqual([{ [ProfileId]: "new" }]);
 });
 
 test("sign-out forgets all but the keep-list, also what this run has not touched, and tells when asked to", async () => {
@@ -62,8 +63,8 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
   await store.setItem(mockKey, true);
   for (const key of Object.values(StoreManagerSecureKeys)) await store.setSecureItem(key, "secret");
   const states: unknown[] = [];
-  const profile = await store.queryItem(Workouts);
-  profile.observe({ changed: (state) => void states.push(state[Workouts]) });
+  const profile = await store.queryItem(ProfileId);
+  profile.observe({ changed: (state) => void states.push(state[ProfileId]) });
 
   const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
   expect([results, states]).toEqual([[1], [1]]);
@@ -91,13 +92,13 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
 
 test("an item that the next account stores while observers still hear of the sign-out stays", async () => {
   const store = startStore();
-  await store.setItem(Workouts, "old");
+  await store.setItem(ProfileId, "old");
   const states: unknown[] = [];
-  const profile = await store.queryItem(Workouts);
-  profile.observe({ changed: (state) => void states.push(state[Workouts]) });
+  const profile = await store.queryItem(ProfileId);
+  profile.observe({ changed: (state) => void states.push(state[ProfileId]) });
   await store.getCollection("weight_measurements").addQueryObserverAsync({ changed() {} }, {}, {});
   const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
-  await Promise.all([notifyObservers(), store.setItem(Workouts, "new")]);
+  await Promise.all([notifyObservers(), store.setItem(ProfileId, "new")]);
   expect(states).toEqual(["old", null, "new"]);
 });
 

@@ -4,6 +4,7 @@ import type { GolfRounds } from "../Golf/GolfRound";
 import type { MigrationOutcome } from "../Migration/MigrationState";
 import type { Guidance, Rankings } from "../Records/Rankings";
 import type { UserProfile } from "../Records/UserProfile";
+import type { WorkoutCatalogue, WorkoutDetailsRecord } from "../Records/WorkoutCatalogue";
 import type { Trails } from "../Web/Requests/answers";
 import type { ServerMode } from "../Web/WebConnectorState";
 import type { StoreManagerKeys } from "./StoreManagerKeys";
@@ -18,8 +19,8 @@ type Values = {
   Rankings: Rankings;
   Guidance: Guidance;
   Trails: Trails;
-  Workouts: unknown;
-  WorkoutDetails: unknown;
+  Workouts: WorkoutCatalogue;
+  WorkoutDetails: WorkoutDetailsRecord;
   GolfRounds: GolfRounds;
   ServerMode: ServerMode;
   ServerCustomUrl: string;

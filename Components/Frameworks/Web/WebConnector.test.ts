@@ -416,7 +416,7 @@ test("the address of the progress page is asked for where it is not known yet", 
 test("a social request shows its outcome once under the caller's key", async () => {
   const { connector, states } = await signedIn();
   const before = states.length;
-  const keyRecord = { id: "1", scope: "social", type: "search" };
+  const keyRecord = { id: "1", scope: "social", type: "search" } as const;
   const searching = connector.getUsers(keyRecord, "a");
   await connector.getUsers(keyRecord, "a");
   await searching;
@@ -432,7 +432,7 @@ test("a social request shows its outcome once under the caller's key", async () 
 
 test("an observer who asks again at once sees the second outcome too", async () => {
   const { connector } = await signedIn();
-  const keyRecord = { id: "1", scope: "social", type: "search" };
+  const keyRecord = { id: "1", scope: "social", type: "search" } as const;
   const seen: (string | undefined)[] = [];
   service.control({ faults: [{ path: "/service/webapi/v2/search/users", effect: "fail", times: 1 }] });
   const done = new Promise<void>((resolve) =>
@@ -458,7 +458,11 @@ test("the planning items hold what the service answers, and a new difficulty is 
   expect(catalogue).toEqual(account.training);
   await expect(connector.workoutUpdateDifficulty("unknown", 5)).resolves.toBeUndefined();
   const id = Object.values(account.training.id_mapping)[0];
-  await expect(connector.workoutUpdateDifficulty(id, 5)).resolves.toBeDefined();
+  const updated = await connector.workoutUpdateDifficulty(id, 5);
+  expect(updated?.interval_pattern?.user_difficulty).toBe(5);
+  connector.workoutDetails(id);
+  const details = { id, ...account.workouts[id] };
+  await vi.waitFor(async () => expect(await store.getItem(StoreManagerKeys.WorkoutDetails)).toEqual(details));
 
   const trails = await store.queryItem(StoreManagerKeys.Trails);
   const stored = new Promise<Trails>((resolve) =>

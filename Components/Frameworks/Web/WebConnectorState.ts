@@ -1,5 +1,6 @@
 import type { Rankings } from "../Records/Rankings";
 import type { UserProfile } from "../Records/UserProfile";
+import type { ActivityFeedEntry, SocialUserRecord } from "../Social/socialUsers";
 import type { WebFailure } from "./WebFailure";
 
 export type AuthToken = { token: string; token_type: string };
@@ -21,12 +22,23 @@ export type SyncState = { status: "not-synced" | "syncing" | "done"; error: WebF
 export type ServerMode = "test" | "production" | "beta" | "custom";
 export type ServerConfig = { mode: ServerMode; url: string };
 
-export type OngoingRequest = {
-  status: "inProgress" | "idle" | "error";
-  error: WebFailure | null;
-  /** Only with "idle", and only when the answer holds something. */
-  response?: unknown;
+/** A request that asks for nothing, or whose answer is empty, ends without a `response`. */
+export type OngoingRequest<Answer = unknown> =
+  | { status: "inProgress"; error: null; response?: undefined }
+  | { status: "idle"; error: null; response?: Answer }
+  | { status: "error"; error: WebFailure; response?: undefined };
+
+/** What each kind of social request brings. */
+export type SocialAnswers = {
+  search: SocialUserRecord[];
+  getFriends: SocialUserRecord[];
+  getActivityFeed: ActivityFeedEntry[];
+  getUser: SocialUserRecord;
+  friendAction: undefined;
 };
+
+export type SocialRequestType = keyof SocialAnswers;
+export type SocialRequestKey<Type extends SocialRequestType> = { id: string; scope: "social"; type: Type };
 
 export type WebConnectorState = {
   loginState: LoginState;
@@ -41,7 +53,7 @@ export type WebConnectorState = {
   changePasswordState: RequestState;
   editGoalState: RequestState;
   rankings: Rankings | null;
-  /** Under the JSON text of the caller's key record. An outcome shows in one state and is gone in the next. */
+  /** Under the JSON text of their `SocialRequestKey`. An outcome shows in one state and is gone in the next. */
   ongoingRequests: Readonly<Record<string, OngoingRequest>>;
 };
 

@@ -2,9 +2,9 @@ import { type FileResponse, type fetch, fileClient } from "#phone/http";
 import type { AppImpl } from "../Application/AppImpl";
 import { Log } from "../Native/Log";
 import type { GoalEditRecord } from "../Records/GoalRecord";
+import type { WorkoutDifficulty } from "../Records/WorkoutCatalogue";
 import {
   readActivityIndex,
-  readAnswer,
   readAuthToken,
   readDetails,
   readGoals,
@@ -22,8 +22,10 @@ import {
 } from "./Requests/requestOptions";
 import { ServiceDirectory, type ServiceName } from "./Requests/ServiceDirectory";
 import { signedAddress } from "./Requests/signedAddress";
+import { readActivityFeed, readNotifications, readUser, readUsers } from "./Requests/socialAnswers";
 import { formatURLWithQuery, isWebAddress } from "./Requests/webAddress";
 import { type Handling, newWebRequest, WEB_ENGINE, type WebRequest } from "./Requests/webRequest";
+import { readWorkoutCatalogue, readWorkoutDetails } from "./Requests/workoutAnswers";
 import type { AuthToken } from "./WebConnectorState";
 import { isForbidden, REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
 
@@ -180,35 +182,33 @@ export class WebEngineImpl {
     });
 
   workoutPrograms = (token: AuthToken) =>
-    this.request("workouts", authorised("GET", token), { read: readAnswer });
+    this.request("workouts", authorised("GET", token), { read: readWorkoutCatalogue });
 
-  workout = async (token: AuthToken, id: string) =>
-    this.webRequest(this.workoutAddress(id), authorised("GET", token), { read: readAnswer });
+  workout = (token: AuthToken, id: string) => this.followWorkout(id, authorised("GET", token));
 
-  workoutUpdateDifficulty = async (token: AuthToken, id: string, user_difficulty: number) =>
-    this.webRequest(this.workoutAddress(id), authorised("PUT", token, { user_difficulty }));
+  workoutUpdateDifficulty = (token: AuthToken, id: string, user_difficulty: WorkoutDifficulty) =>
+    this.followWorkout(id, authorised("PUT", token, { user_difficulty }));
 
   // Other users
 
   users = (token: AuthToken, nickname: string) =>
-    this.request("users", authorised("GET", token), { query: { nickname }, read: readAnswer });
+    this.request("users", authorised("GET", token), { query: { nickname }, read: readUsers });
 
-  user = (token: AuthToken, link: string) =>
-    this.follow(link, authorised("GET", token), { read: readAnswer });
+  user = (token: AuthToken, link: string) => this.follow(link, authorised("GET", token), { read: readUser });
 
   /** Those of the signed-in user without a link. */
   friends = (token: AuthToken, link?: string) => {
     const options = authorised("GET", token);
     return link
-      ? this.follow(link, options, { read: readAnswer })
-      : this.request("friends", options, { read: readAnswer });
+      ? this.follow(link, options, { read: readUsers })
+      : this.request("friends", options, { read: readUsers });
   };
 
   activityFeed = (token: AuthToken, link?: string) => {
     const options = authorised("GET", token);
     return link
-      ? this.follow(link, options, { read: readAnswer, defer: true })
-      : this.request("activity_feed", options, { read: readAnswer });
+      ? this.follow(link, options, { read: readActivityFeed, defer: true })
+      : this.request("activity_feed", options, { read: readActivityFeed });
   };
 
   requestFriend = this.befriend("PUT");
@@ -216,7 +216,7 @@ export class WebEngineImpl {
   deleteFriend = this.befriend("DELETE");
 
   notifications = (token: AuthToken) =>
-    this.request("notifications", authorised("GET", token), { read: readAnswer });
+    this.request("notifications", authorised("GET", token), { read: readNotifications });
 
   // Others
 
@@ -290,7 +290,10 @@ export class WebEngineImpl {
     );
   }
 
-  private workoutAddress = (id: string) => `${this.services().url("workouts")}/workouts/${id}`;
+  private async followWorkout(id: string, options: RequestOptions) {
+    const address = `${await this.addressOf("workouts")}/workouts/${id}`;
+    return this.webRequest(address, options, { read: (answer) => readWorkoutDetails(answer, id) });
+  }
 
   private befriend(method: Method) {
     return (token: AuthToken, link: string) => this.follow(link, authorised(method, token), nothing);

@@ -1,8 +1,7 @@
-import type { ActivityRecord, ActivityWorkout, AppImpl } from "@framework";
+import { type ActivityRecord, type ActivityWorkout, type AppImpl, getWorkoutText } from "@framework";
 import { getStepResult, type SegmentTimeRange } from "./getStepResult";
 import { getStepTexts, type StepText } from "./stepTexts";
 import { getDoneSteps, type WorkoutSeries } from "./WorkoutSeries";
-import { getWorkoutText } from "./workoutTexts";
 
 const STEP_TYPES = {
   INTERVAL_SEGMENT_TYPE_NULL: "unknown",

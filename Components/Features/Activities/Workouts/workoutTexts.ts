@@ -1,4 +1,4 @@
-import type { ActivityWorkout, AppImpl, StringTable } from "@framework";
+import { type ActivityWorkout, type AppImpl, getWorkoutText, type StringTable } from "@framework";
 
 const GOALS: Partial<Record<string, keyof StringTable>> = {
   INTERVAL_PATTERN_GOAL_FAT_BURN: "workouts__goal_fat_burn",
@@ -8,9 +8,6 @@ const GOALS: Partial<Record<string, keyof StringTable>> = {
   INTERVAL_PATTERN_GOAL_POWER: "workouts__goal_power",
   INTERVAL_PATTERN_GOAL_CUSTOM: "workouts__goal_custom",
 };
-
-export const getWorkoutText = ({ string_map }: ActivityWorkout, key?: number) =>
-  string_map?.find((entry) => entry.key === key)?.str;
 
 export const getWorkoutName = (workout: ActivityWorkout) =>
   getWorkoutText(workout, workout.interval_pattern?.name_key);

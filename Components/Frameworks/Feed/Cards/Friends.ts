@@ -1,16 +1,13 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
 import type { Query } from "@framework/Queries/Query";
-import type { ActivityRecord } from "@framework/Records/ActivityRecord";
-import type { SocialUserRecord } from "@framework/Social/socialUsers";
-import type { OngoingRequest } from "@framework/Web/WebConnectorState";
+import type { SocialManager } from "@framework/Social/SocialManager";
+import type { ActivityFeedEntry, SocialUserRecord } from "@framework/Social/socialUsers";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { newSocialKinetraActivityDocument } from "../Documents/activityDocuments";
 import { newSocialDocument } from "../Documents/cardDocuments";
 import { forgetDismissals, observeDismissedCards } from "../dismissedCards";
 import type { ReplaceDocuments } from "../ReplaceDocuments";
-
-type FeedItem = { activity?: ActivityRecord & { full_type?: string }; user?: SocialUserRecord };
 
 /** Friend requests, and what friends have done, while the app is social. */
 export class Friends {
@@ -19,7 +16,7 @@ export class Friends {
   private requests: SocialUserRecord[] = [];
   private dismissals: DismissedCardEntry[] = [];
   private requestQuery: Query<SocialUserRecord[]> | null = null;
-  private activityQuery: Query<Partial<OngoingRequest>> | null = null;
+  private activityQuery: ReturnType<SocialManager["queryActivityFeed"]> = null;
 
   constructor(
     private readonly app: AppImpl,
@@ -59,7 +56,7 @@ export class Friends {
     this.requestQuery = manager.queryFriendRequests();
     this.requestQuery.observe({ changed: (requests) => this.takeRequests(requests) });
     this.activityQuery = manager.queryActivityFeed();
-    this.activityQuery?.observe({ changed: (request) => this.takeActivities(request) });
+    this.activityQuery?.observe({ changed: ({ response }) => response && this.takeActivities(response) });
     if (this.isSignedIn) manager.getActivityFeed();
   }
 
@@ -87,18 +84,17 @@ export class Friends {
     if (isOpen && dismissed.length > 0) forgetDismissals(this.app, "social");
   }
 
-  private takeActivities({ status, response }: Partial<OngoingRequest>) {
-    if (status !== "idle" || !Array.isArray(response)) return;
-    const documents = (response as FeedItem[]).flatMap((item) => this.documentOf(item) ?? []);
+  private takeActivities(entries: ActivityFeedEntry[]) {
+    const documents = entries.flatMap((entry) => this.documentOf(entry) ?? []);
     this.replace("social_sport_activity", documents);
   }
 
-  private documentOf({ activity, user: owner }: FeedItem) {
+  private documentOf({ activity, user: owner }: ActivityFeedEntry) {
     const sport = this.app
       .getFeatures(["activity"])
-      .find((feature) => activity && feature.getActivityFullType?.() === activity.full_type);
+      .find((feature) => feature.getActivityFullType?.() === activity.full_type);
     const [activity_type_id_hx] = sport?.getActivityIds?.() ?? [];
-    if (!activity || activity_type_id_hx === undefined) return null;
+    if (activity_type_id_hx === undefined) return null;
     return newSocialKinetraActivityDocument({ ...activity, activity_type_id_hx }, { owner });
   }
 }

@@ -1,7 +1,7 @@
+import type { WorkoutDifficulty } from "@framework/Records/WorkoutCatalogue";
 import type { ItemKey, StoredItems } from "@framework/Store/StoredItems";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
-import { isRecord } from "../Requests/withoutMisfits";
 import type { AuthToken } from "../WebConnectorState";
 import type { WebSession } from "../WebSession";
 
@@ -46,17 +46,17 @@ export function planningOperations(session: WebSession) {
       ),
 
     async workouts() {
-      await fetchItem("_doGetProgramWorkouts", StoreManagerKeys.Workouts, async (token) => {
-        const answer = await engine.workoutPrograms(token);
-        return isRecord(answer) ? answer.workouts : undefined;
-      });
+      await fetchItem("_doGetProgramWorkouts", StoreManagerKeys.Workouts, engine.workoutPrograms);
     },
 
     workoutDetails(id: string) {
-      void fetchItem("_doGetWorkout", StoreManagerKeys.WorkoutDetails, (token) => engine.workout(token, id));
+      void fetchItem("_doGetWorkout", StoreManagerKeys.WorkoutDetails, async (token) => {
+        const details = await engine.workout(token, id);
+        return details.interval_pattern && details;
+      });
     },
 
-    async workoutUpdateDifficulty(id: string, difficulty: number): Promise<unknown> {
+    async workoutUpdateDifficulty(id: string, difficulty: WorkoutDifficulty) {
       const operation = "_doWorkoutUpdateDifficulty";
       const token = session.requireSignIn(operation);
       return attempt(operation, () => engine.workoutUpdateDifficulty(token, id, difficulty));

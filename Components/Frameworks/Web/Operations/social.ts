@@ -1,5 +1,11 @@
 import { debug } from "../log";
-import type { AuthToken, OngoingRequest } from "../WebConnectorState";
+import type {
+  AuthToken,
+  OngoingRequest,
+  SocialAnswers,
+  SocialRequestKey,
+  SocialRequestType,
+} from "../WebConnectorState";
 import { REQUEST_FAILED_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
 
@@ -13,8 +19,10 @@ export function socialOperations(session: WebSession) {
 
   /** Its outcome shows in one state under the caller's key, and is gone in the next. */
   const ongoing =
-    (request: (token: AuthToken, argument: string) => Promise<unknown>) =>
-    async (keyRecord: object, argument: string) => {
+    <Type extends SocialRequestType>(
+      request: (token: AuthToken, argument: string) => Promise<SocialAnswers[Type] | undefined>,
+    ) =>
+    async (keyRecord: SocialRequestKey<Type>, argument: string) => {
       if (session.getStatus() !== "loggedIn") return;
       const key = JSON.stringify(keyRecord);
       debug(`_doOngoingRequest() key: ${key}`);
@@ -30,8 +38,9 @@ export function socialOperations(session: WebSession) {
         log: "_doOngoingRequest() failed with error ",
         signsOut: true,
         publish(error, response) {
-          const status = error ? "error" : "idle";
-          const outcome: OngoingRequest = { status, error, ...(response !== undefined && { response }) };
+          const outcome: OngoingRequest = error
+            ? { status: "error", error }
+            : { status: "idle", error, ...(response !== undefined && { response }) };
           publishEntry(key, outcome);
           const wasAskedAgain = session.getState().ongoingRequests[key] !== outcome;
           if (!wasAskedAgain) publishEntry(key);
@@ -40,15 +49,15 @@ export function socialOperations(session: WebSession) {
     };
 
   return {
-    getUsers: ongoing(engine.users),
-    getUser: ongoing(engine.user),
-    getFriends: ongoing(engine.friends),
-    getActivityFeed: ongoing(engine.activityFeed),
-    requestFriend: ongoing(engine.requestFriend),
-    acceptFriend: ongoing(engine.acceptFriend),
-    deleteFriend: ongoing(engine.deleteFriend),
+    getUsers: ongoing<"search">(engine.users),
+    getUser: ongoing<"getUser">(engine.user),
+    getFriends: ongoing<"getFriends">(engine.friends),
+    getActivityFeed: ongoing<"getActivityFeed">(engine.activityFeed),
+    requestFriend: ongoing<"friendAction">(engine.requestFriend),
+    acceptFriend: ongoing<"friendAction">(engine.acceptFriend),
+    deleteFriend: ongoing<"friendAction">(engine.deleteFriend),
 
-    async getNotifications(): Promise<unknown> {
+    async getNotifications() {
       const token = session.requireToken("getNotifications");
       const answer = await engine.notifications(token);
       if (session.isOver(token)) throw REQUEST_FAILED_FAILURE;

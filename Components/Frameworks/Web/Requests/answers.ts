@@ -5,9 +5,18 @@ import type { GoalRecord, WeightMeasurementRecord } from "@framework/Records/Goa
 import type { Guidance, Rankings } from "@framework/Records/Rankings";
 import type { UserProfile } from "@framework/Records/UserProfile";
 import type { AuthToken } from "../WebConnectorState";
+import {
+  type Fields,
+  fieldsOf,
+  isDate,
+  isEmpty,
+  isNumber,
+  isPresent,
+  isString,
+  isText,
+  readList,
+} from "./checks";
 import { isRecord, type Shape, withoutMisfits } from "./withoutMisfits";
-
-type Fields = Record<string, unknown>;
 
 export type ActivityWithCohorts = ActivityRecord & { cohorts?: Cohort[] };
 /** What the answer lacks stays as it is stored. */
@@ -23,34 +32,14 @@ export type Trails = {
   unselected_trails: ActivityRecord[];
 };
 
-const isString = (value: unknown) => typeof value === "string";
-const isText = (value: unknown) => typeof value === "string" && value !== "";
-const isDate = (value: unknown) => typeof value === "string" && !Number.isNaN(Date.parse(value));
 const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
-const isNumber = (value: unknown) => typeof value === "number";
-const isPresent = (value: unknown) => value !== null && value !== undefined;
 
 const hasSelfLink = ({ links }: Fields) => isRecord(links) && isText(links.self);
-const isActivity = (entry: Fields) =>
-  [entry.id, entry.activity_type_id_hx].every(isNumber) &&
-  isDate(entry.start_datetime_user) &&
-  hasSelfLink(entry);
+export const isAnyonesActivity = (entry: Fields) =>
+  isNumber(entry.id) && isDate(entry.start_datetime_user) && hasSelfLink(entry);
+const isActivity = (entry: Fields) => isNumber(entry.activity_type_id_hx) && isAnyonesActivity(entry);
 const isWeight = ({ datetime_user, weight_kg }: Fields) => isDate(datetime_user) && isNumber(weight_kg);
 const isGoal = (entry: Fields) => isRecord(entry.full_type) && hasSelfLink(entry);
-
-function fieldsOf(answer: unknown): Fields {
-  if (!isRecord(answer)) throw new Error("The answer is not a record");
-  return answer;
-}
-
-/** The good part of a list. One without any is no list of the kind, and must not empty what is stored. */
-function readList<T>(list: unknown, isGood: (entry: Fields) => boolean): T[] | undefined {
-  if (!isPresent(list)) return undefined;
-  if (!Array.isArray(list)) throw new Error("The answer has no list where one belongs");
-  const good = list.filter((entry) => isRecord(entry) && isGood(entry));
-  if (list.length && !good.length) throw new Error("The list holds nothing of its kind");
-  return good;
-}
 
 export function readAuthToken(answer: unknown): AuthToken {
   const { token, token_type } = fieldsOf(answer);
@@ -110,13 +99,12 @@ function readGuidance({ activity_class, date, ...periods }: Fields) {
 }
 
 const ACTIVITY: Shape<ActivityRecord> = { labels: { name: isString }, links: { image: isText } };
+export const cleanActivity = <T extends ActivityRecord>(activity: T) => withoutMisfits<T>(activity, ACTIVITY);
 
 export function readActivityIndex(answer: unknown): ActivityIndex {
   const { workouts, measurements, rankings, guidance } = fieldsOf(answer);
   return {
-    activities: readList<ActivityWithCohorts>(workouts, isActivity)?.map((activity) =>
-      withoutMisfits(activity, ACTIVITY),
-    ),
+    activities: readList<ActivityWithCohorts>(workouts, isActivity)?.map(cleanActivity),
     weights: isRecord(measurements) ? readList(measurements.weight, isWeight) : undefined,
     rankings: isRecord(rankings) ? mapRecords(rankings, (one) => withoutMisfits(one, RANKING)) : undefined,
     guidance: isRecord(guidance) && isDate(guidance.date) ? readGuidance(guidance) : undefined,
@@ -187,11 +175,6 @@ export function readWorkout(answer: unknown, self: string): ActivityWorkout | un
   return fields.length ? { ...Object.fromEntries(fields), links: { self } } : undefined;
 }
 
-const isEmpty = (answer: unknown) => isRecord(answer) && Object.keys(answer).length === 0;
-
-/** An answer without content counts as none. */
-export const readAnswer = (answer: unknown): unknown => (isEmpty(answer) ? undefined : answer);
-
 export function readTrails(answer: unknown): Trails | undefined {
   if (isEmpty(answer)) return undefined;
   const { max_selected_trails, selected_trails, unselected_trails } = fieldsOf(answer);
@@ -199,8 +182,8 @@ export function readTrails(answer: unknown): Trails | undefined {
     throw new Error("The answer holds no trails");
   return {
     max_selected_trails: Number(max_selected_trails),
-    selected_trails: Object.values(selected_trails) as ActivityRecord[],
-    unselected_trails: Object.values(unselected_trails) as ActivityRecord[],
+    selected_trails: Object.values(selected_trails).filter(isRecord) as ActivityRecord[],
+    unselected_trails: Object.values(unselected_trails).filter(isRecord) as ActivityRecord[],
   };
 }
 
