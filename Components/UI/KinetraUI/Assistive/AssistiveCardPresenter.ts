@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { ContextMenuEntry } from "@ui/Controls/Menus/KinetraContextMenu";
 import { pictures } from "@ui/Pictures/pictures";
 import type { AssistiveCardData } from "./AssistiveCardData";
@@ -21,10 +21,11 @@ export const dismissMenu = (app: AppImpl): ContextMenuEntry[] => [
 ];
 
 /** What a card says is fixed when it is made. */
-export class AssistiveCardPresenter implements Presenter<AssistiveCardProps> {
+export class AssistiveCardPresenter extends BasePresenter<AssistiveCardProps> {
   private readonly props: AssistiveCardProps;
 
   constructor({ app, data = {} }: { app: AppImpl; data?: AssistiveCardData }) {
+    super();
     const { onCardDismissed, title = "", text = "", ...others } = data;
     this.props = {
       ...others,
@@ -40,8 +41,4 @@ export class AssistiveCardPresenter implements Presenter<AssistiveCardProps> {
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

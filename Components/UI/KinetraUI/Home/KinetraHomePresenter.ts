@@ -1,11 +1,7 @@
 import { type AppImpl, StoreManagerKeys } from "@framework";
+import { BasePresenter } from "../Binding/BasePresenter";
 import { OpenQueries } from "../Binding/OpenQueries";
-import {
-  type Presenter,
-  type PresenterAndView,
-  presenterAndView,
-  type ViewBinding,
-} from "../Binding/Presenter";
+import { type PresenterAndView, presenterAndView } from "../Binding/Presenter";
 import { getUi } from "../getUi";
 import { KinetraMePresenter } from "../Me/KinetraMePresenter";
 import { KinetraMeView } from "../Me/KinetraMeView";
@@ -25,12 +21,10 @@ import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
 const TUTORIAL_DONE = -1;
 
 /** Keeps the pages of the home screen and knows which of them is seen. */
-export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
+export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private readonly app: AppImpl;
   private readonly pages: Record<HomeTabId, PresenterAndView>;
-  private readonly weekQuery;
   private readonly items = new OpenQueries();
-  private view: ViewBinding<KinetraHomeProps> | null = null;
   private currentIndex = 0;
   private leaving: Promise<void> | null = null;
   private lastChange = 0;
@@ -39,10 +33,10 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
   private weekScores = NO_SCORES;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraHomePresenterApp parameter is required");
     this.app = app;
     this.pages = this.newPages();
-    this.weekQuery = app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 });
     const store = app.getStoreManager();
     const { VantaroEnabled, FitScoreTutorialPage } = StoreManagerKeys;
     this.items.follow(store.queryItem(VantaroEnabled), (item) =>
@@ -57,20 +51,12 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
     return { tabs: this.tabs(), onPageChange: this.onPageChange };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraHomeProps>) {
-    this.view = view;
-    this.weekQuery.observe({
-      changed: (weeks) => {
-        this.weekScores = weekScoresOf(weeks, this.app);
-        this.present();
-      },
+  protected override onBound() {
+    this.queries.follow(this.app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 }), (weeks) => {
+      this.weekScores = weekScoresOf(weeks, this.app);
+      this.present();
     });
     this.reportPage();
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.weekQuery.close();
   }
 
   onExit() {
@@ -128,10 +114,6 @@ export class KinetraHomePresenter implements Presenter<KinetraHomeProps> {
       { page: insights, id: "insights", name: "Trends", tabLabel: strings.home_page__trends_label },
       { page: me, id: "me", name: "Manage", tabLabel: strings.home_page__manage_label },
     ];
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private enableVantaro(isEnabled: boolean) {

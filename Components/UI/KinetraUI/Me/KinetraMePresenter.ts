@@ -7,24 +7,22 @@ import {
   StoreManagerKeys,
   type Trails,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { keepByDocument } from "../Home/keepByDocument";
 import type { KinetraMeProps } from "./KinetraMeView";
 
-export class KinetraMePresenter implements Presenter<KinetraMeProps> {
+export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   /** By connector. */
   private readonly devices = new Map<string, DeviceRecord[]>();
   private trails: Trails | null = null;
   private readonly trailLines = keepByDocument((document) =>
     getUi(this.app).getResolver().resolveActivitiesLine(document),
   );
-  private view: ViewBinding<KinetraMeProps> | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraMePresenter: app parameter is required");
     this.app = app;
   }
@@ -54,8 +52,7 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraMeProps>) {
-    this.view = view;
+  protected override onBound() {
     for (const connector of this.app.getConnectors())
       this.queries.follow(connector.query(), ({ paired }) => {
         this.devices.set(connector.getIdentifier(), paired);
@@ -67,15 +64,6 @@ export class KinetraMePresenter implements Presenter<KinetraMeProps> {
       this.present();
     });
     if (this.app.getWebConnector().getStatus() === "loggedIn") trails.trails();
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private trailSections() {

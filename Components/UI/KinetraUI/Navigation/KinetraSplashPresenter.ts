@@ -1,16 +1,13 @@
 import type { AppImpl } from "@framework";
-import type { Presenter } from "../Binding/Presenter";
+import { BasePresenter } from "../Binding/BasePresenter";
 
-export class KinetraSplashPresenter implements Presenter {
+export class KinetraSplashPresenter extends BasePresenter {
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
   }
 
   presentedData() {
     return {};
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

@@ -1,10 +1,6 @@
 import type { AppImpl } from "@framework";
-import {
-  type Presenter,
-  type PresenterAndView,
-  presenterAndView,
-  type ViewBinding,
-} from "../Binding/Presenter";
+import { BasePresenter } from "../Binding/BasePresenter";
+import { type PresenterAndView, presenterAndView } from "../Binding/Presenter";
 import type { FeatureComponent } from "../FeatureComponent";
 import { GenericRoutes } from "../Navigation/GenericRoutes";
 import { type KinetraNavigator, newKinetraNavigator } from "../Navigation/KinetraNavigator";
@@ -31,18 +27,18 @@ export function mergeRoutes(app: AppImpl) {
 }
 
 /** What lies around and above all screens. Made and bound once. */
-export class KinetraRootPresenter implements Presenter<RootProps> {
+export class KinetraRootPresenter extends BasePresenter<RootProps> {
   readonly navigator: KinetraNavigator;
-  readonly extensions = new RootExtensions(() => this.view?.updatePresentedData(this.presentedData()));
+  readonly extensions = new RootExtensions(this.present);
   readonly loader: KinetraRootOverlayPresenter;
   readonly prompt: KinetraActionOverlayPresenter;
   private readonly rootOverlay: PresenterAndView;
   private readonly actionOverlay: PresenterAndView;
   private readonly foregroundSync: ForegroundSync;
   private readonly deviceWatch: DeviceWatch;
-  private view: ViewBinding<RootProps> | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.navigator = newKinetraNavigator(app, mergeRoutes(app));
     this.loader = new KinetraRootOverlayPresenter({ app });
@@ -62,13 +58,8 @@ export class KinetraRootPresenter implements Presenter<RootProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<RootProps>) {
-    this.view = view;
+  protected override onBound() {
     this.deviceWatch.start();
     this.foregroundSync.start();
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
   }
 }

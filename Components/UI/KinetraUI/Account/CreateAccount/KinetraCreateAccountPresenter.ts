@@ -6,8 +6,7 @@ import {
   type UserRecord,
   type WebConnectorState,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { AccountForm, type FormErrors } from "./AccountForm";
 import type { CreateAccountProps } from "./CreateAccountProps";
@@ -19,12 +18,10 @@ const TAG = "KinetraCreateAccountPresenter";
 type Stage = "editing" | "creating" | "failed" | "choosingFitnessLevel" | "created" | "signingIn";
 
 /** Creates an account, asks how fit its owner is, and signs him in. */
-export class KinetraCreateAccountPresenter implements Presenter<CreateAccountProps> {
+export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly texts;
   private readonly form: AccountForm;
-  private view: ViewBinding<CreateAccountProps> | null = null;
   private stage: Stage = "editing";
   private errorMessage = "";
   /** Wrong fields are marked from the first try on. */
@@ -32,6 +29,7 @@ export class KinetraCreateAccountPresenter implements Presenter<CreateAccountPro
   private fitnessLevel = 0;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
     this.texts = formTexts(app);
@@ -66,15 +64,9 @@ export class KinetraCreateAccountPresenter implements Presenter<CreateAccountPro
     };
   }
 
-  viewWillUpdate(view: ViewBinding<CreateAccountProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserManager().query(), (record) => this.onUserRecord(record));
     this.queries.follow(this.app.getWebConnector().query(), (state) => this.onWebState(state));
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   /** Once an account is being made, there is no way back to before it. */
@@ -108,10 +100,6 @@ export class KinetraCreateAccountPresenter implements Presenter<CreateAccountPro
           statusButtonText: strings.create_account_page_account_created_button_text,
         };
     }
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private moveTo(stage: Stage) {

@@ -1,6 +1,5 @@
 import type { AppImpl, ServerMode, WebConnectorState } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
 import type { KinetraDevOptionsProps } from "./KinetraDevOptionsView";
@@ -8,17 +7,16 @@ import type { KinetraDevOptionsProps } from "./KinetraDevOptionsView";
 type ConnectorRow = KinetraDevOptionsProps["connectorsConfig"][number];
 
 /** Which server the app talks to, and which devices it drives: both are kept by their owners. */
-export class KinetraDevOptionsPresenter implements Presenter<KinetraDevOptionsProps> {
+export class KinetraDevOptionsPresenter extends BasePresenter<KinetraDevOptionsProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly serverModes: ServerMode[];
   private readonly rows = new Map<string, ConnectorRow>();
-  private view: ViewBinding<KinetraDevOptionsProps> | null = null;
   private serverConfig: WebConnectorState["serverConfig"] | null = null;
   private isCustomShown = false;
   private customUrl: string | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
     this.serverModes = app.getWebConnector().getServerModes();
@@ -37,8 +35,7 @@ export class KinetraDevOptionsPresenter implements Presenter<KinetraDevOptionsPr
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraDevOptionsProps>) {
-    this.view = view;
+  protected override onBound() {
     for (const connector of this.app.getConnectors()) {
       const identifier = connector.getIdentifier();
       const { description: type } = connector.supportedType();
@@ -53,15 +50,6 @@ export class KinetraDevOptionsPresenter implements Presenter<KinetraDevOptionsPr
       this.customUrl = this.isCustomShown ? serverConfig.url : null;
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private async applyCustomServer(url: string) {

@@ -1,6 +1,5 @@
 import type { AppImpl, StringTable, WebConnectorState, WebFailure, WebFailureCode } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
 import type { KinetraForgotPasswordProps } from "./KinetraForgotPasswordView";
@@ -11,16 +10,15 @@ const reasons: Partial<Record<WebFailureCode, keyof StringTable>> = {
   "webfailure.forbidden": "forgot_password_page__reset_fail_non_exist_email_msg",
 };
 
-export class KinetraForgotPasswordPresenter implements Presenter<KinetraForgotPasswordProps> {
+export class KinetraForgotPasswordPresenter extends BasePresenter<KinetraForgotPasswordProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraForgotPasswordProps> | null = null;
   private email = "";
   private isEmailError = false;
   private isFocused = false;
   private isInProgress = false;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
   }
@@ -44,18 +42,8 @@ export class KinetraForgotPasswordPresenter implements Presenter<KinetraForgotPa
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraForgotPasswordProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getWebConnector().query(), (state) => this.onWebState(state));
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private onWebState({ resetPasswordState: { status, error } }: WebConnectorState) {

@@ -9,8 +9,7 @@ import {
   type ProfilePatch,
   type UserRecord,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { HeightAnswer } from "../HeightAnswer";
 import { WeightAnswer } from "../WeightAnswer";
 import type { OneLastStepProps } from "./OneLastStepProps";
@@ -19,13 +18,11 @@ const { BIRTHDATE_FORMAT, MAXIMUM_DATE } = BirthDateHelper;
 const LATEST_BIRTH_DATE = MAXIMUM_DATE.format(BIRTHDATE_FORMAT);
 
 /** Asks for what the profile lacks, and lets the user in once it is stored. */
-export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
+export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly weight: WeightAnswer;
   private readonly height: HeightAnswer;
   private readonly privacyText;
-  private view: ViewBinding<OneLastStepProps> | null = null;
   /** Decided once: an answer that has been stored stays on the screen. */
   private asked: ReadonlySet<Detail> | null = null;
   private gender: "M" | "F" = "M";
@@ -37,6 +34,7 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
   private errorMessage: string | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
     this.weight = new WeightAnswer(app.strings());
@@ -87,14 +85,8 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<OneLastStepProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserManager().query(), (record) => this.onUserRecord(record));
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   private newPrivacyText() {
@@ -128,10 +120,6 @@ export class OneLastStepPresenter implements Presenter<OneLastStepProps> {
     this.errorMessage = errorMessage;
     this.app.getActivityManager().sync(false);
     if (!errorMessage) this.app.getUIManager().queryable().setState({ state: "home" });
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private onGenderChanged = (label: string) => {

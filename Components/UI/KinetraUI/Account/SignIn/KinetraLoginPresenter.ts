@@ -1,6 +1,5 @@
 import type { AppImpl, StringTable, UserRecord, WebFailure, WebFailureCode } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { IS_TEST_MODE } from "@ui/Binding/testProps";
 import { getUi } from "@ui/getUi";
 import type { KinetraLoginProps } from "./KinetraLoginView";
@@ -27,10 +26,8 @@ const reasonFor = (failure: WebFailure) =>
     ? mergedAccount
     : (reasons[failure.code] ?? unknownReason);
 
-export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
+export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraLoginProps> | null = null;
   private email = "";
   private password = "";
   private status: UserRecord["loginState"]["status"] | null = null;
@@ -42,6 +39,7 @@ export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
   private tapTimer?: ReturnType<typeof setTimeout>;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
   }
@@ -72,24 +70,17 @@ export class KinetraLoginPresenter implements Presenter<KinetraLoginProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraLoginProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserManager().query(), (record) => this.onUserRecord(record));
   }
 
-  viewWillNotUpdate() {
+  protected override onReleased() {
     this.taps = 0;
     clearTimeout(this.tapTimer);
-    this.view = null;
-    this.queries.closeAll();
   }
 
   onHardwareBack() {
     return false;
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private onUserRecord({ loginState, profileInfo }: UserRecord) {

@@ -1,15 +1,15 @@
 import type { AppImpl } from "@framework";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { ChoiceOption, KinetraMultipleChoiceOverlayProps } from "./KinetraMultipleChoiceOverlayView";
 
 const HIDDEN: KinetraMultipleChoiceOverlayProps = { isOverlayShown: false };
 
 /** The owner hides the dialog itself, first thing in each action. */
-export class KinetraMultipleChoiceOverlayPresenter implements Presenter<KinetraMultipleChoiceOverlayProps> {
-  private view: ViewBinding<KinetraMultipleChoiceOverlayProps> | null = null;
+export class KinetraMultipleChoiceOverlayPresenter extends BasePresenter<KinetraMultipleChoiceOverlayProps> {
   private props = HIDDEN;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraMultipleChoiceOverlayPresenter: app parameter is required");
   }
 
@@ -17,16 +17,8 @@ export class KinetraMultipleChoiceOverlayPresenter implements Presenter<KinetraM
     return this.props;
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraMultipleChoiceOverlayProps>) {
-    this.view = view;
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-  }
-
   showMultipleChoiceOverlay(options: ChoiceOption[], cancelText: string, onCancel: () => void) {
-    this.present({
+    this.show({
       isOverlayShown: true,
       multipleChoiceOverlayOptions: options,
       cancelDialogButtonText: cancelText,
@@ -35,11 +27,11 @@ export class KinetraMultipleChoiceOverlayPresenter implements Presenter<KinetraM
   }
 
   resetAndHideOverlay() {
-    this.present(HIDDEN);
+    this.show(HIDDEN);
   }
 
-  private present(props: KinetraMultipleChoiceOverlayProps) {
+  private show(props: KinetraMultipleChoiceOverlayProps) {
     this.props = props;
-    this.view?.updatePresentedData(props);
+    this.present();
   }
 }

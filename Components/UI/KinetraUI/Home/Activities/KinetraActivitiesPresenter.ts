@@ -12,8 +12,7 @@ import {
   type TrackingSeries,
   type WebConnectorState,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
@@ -44,12 +43,11 @@ const PROMPT: Timeline = {
 };
 
 /** The timeline of everything that the user did, newest first. */
-export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesProps> {
+export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesProps> {
   private readonly app: AppImpl;
   private readonly filter: KinetraActivityFilterController;
   private readonly lines: FeatureLines;
   private readonly hasDays: boolean;
-  private view: ViewBinding<KinetraActivitiesProps> | null = null;
 
   /** Null until the store has answered. */
   private activities: StartedActivity[] | null = null;
@@ -64,10 +62,10 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
   private loadedWeeks = FIRST_PAGE;
   private timeline = NO_ROWS;
 
-  private readonly queries = new OpenQueries();
   private readonly trackingQuery;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraActivitiesPresenterApp parameter is required");
     this.app = app;
     this.filter = new KinetraActivityFilterController({
@@ -107,8 +105,7 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraActivitiesProps>) {
-    this.view = view;
+  protected override onBound() {
     const { app, queries } = this;
     queries.follow(app.getWebConnector().query(), (state) => this.takeWebState(state));
     queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => this.takePersonalBests(records));
@@ -118,11 +115,6 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     }
     queries.follow(app.getActivityManager().queryActivities(), (list) => this.takeActivities(list));
     if (!this.activities) void this.showStored();
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   async onTabPageVisibility(visible: boolean) {
@@ -214,10 +206,6 @@ export class KinetraActivitiesPresenter implements Presenter<KinetraActivitiesPr
     const areShown =
       this.filter.getDailyActivityFilterSelected() && !this.filter.getPersonalBestFilterSelected();
     return areShown ? days : [];
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly onRefresh = () => {

@@ -1,6 +1,6 @@
 import type { ActivityRecord, AppImpl, FeedDocument, Insight, InsightPeriod, InsightSplit } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { KinetraActivityFilterController } from "../Activities/Filter/KinetraActivityFilterController";
 import { insightSections, invitationSection, type TrendsSection } from "./insightSections";
@@ -22,17 +22,16 @@ const activitiesOf = ({ valueComparisons = {}, infos = [] }: Insight): ActivityR
 ];
 
 /** What the user's data tell, by sport and area. */
-export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps> {
+export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps> {
   private readonly app: AppImpl;
   private readonly filter: KinetraActivityFilterController;
-  private readonly all = new OpenQueries();
   private readonly chosen = new OpenQueries();
-  private view: ViewBinding<KinetraInsightsProps> | null = null;
   private sections: TrendsSection[] = [];
   /** Nobody can tell before the first answer. */
   private hasInsights: boolean | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraInsightsPresenterApp parameter is required");
     this.app = app;
     this.filter = new KinetraActivityFilterController({
@@ -58,10 +57,9 @@ export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps>
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraInsightsProps>) {
-    this.view = view;
+  protected override onBound() {
     const options = { activityTypes: [], insightTypesToExclude: [], insightDisplayTypesToExclude: [] };
-    this.all.follow(this.app.getInsights().queryInsights(options), (insights) => {
+    this.queries.follow(this.app.getInsights().queryInsights(options), (insights) => {
       this.hasInsights = insights.length > 0;
       this.filter.changedActivities(insights.flatMap(activitiesOf));
       this.present();
@@ -69,10 +67,8 @@ export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps>
     this.followChosen();
   }
 
-  viewWillNotUpdate() {
-    this.all.closeAll();
+  protected override onReleased() {
     this.chosen.closeAll();
-    this.view = null;
   }
 
   async onTabPageVisibility() {}
@@ -88,10 +84,6 @@ export class KinetraInsightsPresenter implements Presenter<KinetraInsightsProps>
       this.sections = insightSections(this.app, insights);
       this.present();
     });
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly newTile = (document: FeedDocument) =>

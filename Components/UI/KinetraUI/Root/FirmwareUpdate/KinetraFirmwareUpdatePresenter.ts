@@ -1,6 +1,5 @@
 import type { AppImpl, ConnectorState, DeviceRecord, FirmwareUpdateStatus } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { DeviceBadge, DeviceFeature } from "@ui/DeviceFeature";
 import { Theme } from "@ui/Theme/Theme";
 import type { ImageSourcePropType } from "react-native";
@@ -21,12 +20,10 @@ const RESULTS: Partial<Record<FirmwareUpdateStatus, DeviceBadge>> = {
   "firmware-update-failed": "error",
 };
 
-export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateProps> {
+export class KinetraFirmwareUpdatePresenter extends BasePresenter<FirmwareUpdateProps> {
   private readonly app: AppImpl;
   private readonly deviceId: string;
   private readonly status: FirmwareUpdateStatus;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<FirmwareUpdateProps> | null = null;
   private updateProgress = 0;
   private look: Pick<FirmwareUpdateProps, "deviceImages" | "deviceColor"> = {
     deviceImages: [],
@@ -34,6 +31,7 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
   };
 
   constructor({ app, deviceId, status }: Parts) {
+    super();
     if (!app) throw new Error("KinetraFirmwareUpdatePresenter: app parameter is required");
     this.app = app;
     this.deviceId = deviceId;
@@ -44,16 +42,13 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
     return { firmwareUpdateStatus: this.status, updateProgress: this.updateProgress, ...this.look };
   }
 
-  viewWillUpdate(view: ViewBinding<FirmwareUpdateProps>) {
-    this.view = view;
+  protected override onBound() {
     for (const connector of this.app.getConnectors())
       this.queries.follow(connector.query(), (state) => this.take(state));
   }
 
-  viewWillNotUpdate() {
+  protected override onReleased() {
     this.updateProgress = 0;
-    this.view = null;
-    this.queries.closeAll();
   }
 
   private take({ paired }: ConnectorState) {
@@ -62,7 +57,7 @@ export class KinetraFirmwareUpdatePresenter implements Presenter<FirmwareUpdateP
     if (!this.look.deviceColor) this.look = this.findLook(device);
     const { status, progress } = device.software.firmwareUpdate;
     if (status === "firmware-update-in-progress" && progress) this.updateProgress = progress;
-    this.view?.updatePresentedData(this.presentedData());
+    this.present();
   }
 
   private findLook(device: DeviceRecord) {

@@ -1,5 +1,6 @@
 import { type AppImpl, LinkProvider } from "@framework";
-import type { Presenter, PresenterAndView, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "./ActionOverlayProps";
 
 const HIDDEN: ActionOverlayProps = { mode: "hidden", title: "", primaryText: "", hideAfterAction: true };
@@ -10,25 +11,17 @@ function modeOf({ presenterAndView, image }: ActionOverlayProps) {
 }
 
 /** The prompt above all screens. One shows at a time. */
-export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayProps> {
-  private view: ViewBinding<ActionOverlayProps> | null = null;
+export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayProps> {
   private shown = HIDDEN;
   private lasting: ActionOverlayProps[] = [];
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
   }
 
   presentedData() {
     return this.shown;
-  }
-
-  viewWillUpdate(view: ViewBinding<ActionOverlayProps>) {
-    this.view = view;
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
   }
 
   showActionOverlay(props: ActionOverlayProps) {
@@ -47,7 +40,7 @@ export class KinetraActionOverlayPresenter implements Presenter<ActionOverlayPro
 
   private show(props: ActionOverlayProps) {
     this.shown = props;
-    this.view?.updatePresentedData(props);
+    this.present();
   }
 
   /** The caller's own handlers run after the overlay is gone, so that they can show the next one. */

@@ -1,6 +1,5 @@
 import { type AppImpl, isEqual, type LoginState, type UserRecord } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type RootOverlayProps = {
   isOverlayShown: boolean;
@@ -22,15 +21,14 @@ const HIDDEN = {
 };
 
 /** Covers the app while the user has to wait, and while it signs out. */
-export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> {
+export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<RootOverlayProps> | null = null;
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
   private isForcedSignOut = false;
   private user: UserRecord | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
   }
@@ -39,14 +37,8 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
     return this.props;
   }
 
-  viewWillUpdate(view: ViewBinding<RootOverlayProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserManager().query(), (user) => this.takeUser(user));
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   showOverlay(props: Partial<RootOverlayProps>) {
@@ -59,7 +51,7 @@ export class KinetraRootOverlayPresenter implements Presenter<RootOverlayProps> 
 
   private change(props: Partial<RootOverlayProps>) {
     this.props = { ...this.props, ...props };
-    this.view?.updatePresentedData(this.props);
+    this.present();
   }
 
   /** Each sync tells of the same user again, and must not end what the app waits for. */

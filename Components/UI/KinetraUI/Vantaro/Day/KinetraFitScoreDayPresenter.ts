@@ -5,12 +5,11 @@ import {
   dayjs,
   type FeedDocument,
   newKinetraActivityDocument,
-  type Query,
   type Recommendation,
   RecommendationsUtility,
 } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
 import { FAKE_CALLOUT_RECOMMENDATION, getFakeActivities } from "../demonstration";
@@ -31,20 +30,19 @@ const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } 
 const REST_OF_TODAY = { filter: "top", period: "rest_of_today" } as const;
 
 /** One day of the week: its points, and what brought them. */
-export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDayProps> {
+export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDayProps> {
   private readonly parts: Parts;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraFitScoreDayProps> | null = null;
   private selectedIndex: number;
   private day = dayjs();
   private values: number[] = [];
-  private activityQuery: Query<ActivityRecord[]> | null = null;
+  private readonly chosenDay = new OpenQueries();
   private activities: ActivityRecord[] = [];
   private recommendations: Recommendation[] = [];
   private tip: CoachingTip = {};
   private isDemonstration = false;
 
   constructor(parts: Parts) {
+    super();
     this.parts = parts;
     this.selectedIndex = parts.selectedIndex;
   }
@@ -79,8 +77,7 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraFitScoreDayProps>) {
-    this.view = view;
+  protected override onBound() {
     const { queries } = this;
     const { app } = this.parts;
     const advice = app.getRecommendationsManager();
@@ -105,10 +102,8 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
     });
   }
 
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.activityQuery?.close();
-    this.view = null;
+  protected override onReleased() {
+    this.chosenDay.closeAll();
   }
 
   onHardwareBack() {
@@ -121,18 +116,16 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
   }
 
   private followDay() {
-    this.activityQuery?.close();
+    this.chosenDay.closeAll();
     this.day = this.selectedDay();
-    this.activityQuery = this.parts.app.getActivityManager().queryActivities({}, NEWEST_FIRST, {
+    const activities = this.parts.app.getActivityManager().queryActivities({}, NEWEST_FIRST, {
       after: this.day.startOf("day"),
       before: this.day.endOf("day"),
       excludeTrackingActivities: true,
     });
-    this.activityQuery.observe({
-      changed: (activities) => {
-        this.activities = this.isDemonstration ? getFakeActivities(this.selectedIndex) : activities;
-        this.present();
-      },
+    this.chosenDay.follow(activities, (list) => {
+      this.activities = this.isDemonstration ? getFakeActivities(this.selectedIndex) : list;
+      this.present();
     });
   }
 
@@ -185,10 +178,6 @@ export class KinetraFitScoreDayPresenter implements Presenter<KinetraFitScoreDay
         ...(isTied && { hierarchyUp: true, hierarchyDown: index < this.activities.length - 1 }),
       }),
     );
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly selectDay = (index: number) => {

@@ -5,8 +5,7 @@ import {
   type HeartRateZone,
   type Recommendation,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { FAKE_RECOMMENDATION_DESCRIPTIONS, FAKE_RECOMMENDATIONS } from "../demonstration";
 import type { FitScoreRecommendationItem } from "./KinetraFitScoreRecommendationListItem";
@@ -18,10 +17,8 @@ type Side = (typeof SIDES)[number];
 const ALL_OF_TODAY = { filter: "all", period: "rest_of_today" } as const;
 
 /** In which heart-rate zones, and for how long, today could still bring more. */
-export class KinetraFitScoreRecommendationPresenter implements Presenter<KinetraFitScoreRecommendationProps> {
+export class KinetraFitScoreRecommendationPresenter extends BasePresenter<KinetraFitScoreRecommendationProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraFitScoreRecommendationProps> | null = null;
   private recommendations: Recommendation[] = [];
   private heartRateZones: HeartRateZone[] = [];
   private tip: CoachingTip = {};
@@ -29,6 +26,7 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
   private isDemonstration = false;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraFitScoreRecommendationPresenter: app parameter is required");
     this.app = app;
   }
@@ -53,8 +51,7 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraFitScoreRecommendationProps>) {
-    this.view = view;
+  protected override onBound() {
     const { app, queries } = this;
     const manager = app.getRecommendationsManager();
     queries.follow(app.getConfigurationManager().queryConfiguration("Vantaro Fake Data"), ({ value }) => {
@@ -76,11 +73,6 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
       this.heartRateZones = zones;
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   private offered() {
@@ -122,10 +114,6 @@ export class KinetraFitScoreRecommendationPresenter implements Presenter<Kinetra
       duration: app.getLocalizer().formatNumber(secondsLeft / 60, { maximumFractionDigits: 1 }),
       unit: strings.graph_min_short,
     };
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private trackAdvice() {

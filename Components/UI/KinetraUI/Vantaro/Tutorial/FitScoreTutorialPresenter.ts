@@ -1,5 +1,5 @@
 import { type AppImpl, LinkProvider, type StringTable } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { KinetraTutorialViewProps } from "@ui/Controls/Tutorials/KinetraTutorialView";
 import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
@@ -22,11 +22,12 @@ const PAGES: [title: keyof StringTable, text: keyof StringTable, picture: keyof 
 ];
 
 /** What fitness age, points and stars are, and how far the user has read. */
-export class FitScoreTutorialPresenter implements Presenter<KinetraTutorialViewProps> {
+export class FitScoreTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   private readonly parts: Parts;
   private currentPage: number;
 
   constructor(parts: Parts) {
+    super();
     if (!parts.app) throw new Error("FitScoreTutorialPresenter: app parameter is required");
     this.parts = parts;
     this.currentPage = parts.startPage ?? 0;
@@ -56,10 +57,6 @@ export class FitScoreTutorialPresenter implements Presenter<KinetraTutorialViewP
       },
     };
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 
   onExit() {
     this.parts.onExit?.(this.currentPage);

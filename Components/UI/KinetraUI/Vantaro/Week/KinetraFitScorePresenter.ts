@@ -1,11 +1,6 @@
 import { type AppImpl, RecommendationsUtility, type UserRecord } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import {
-  type Presenter,
-  type PresenterAndView,
-  presenterAndView,
-  type ViewBinding,
-} from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { KinetraFitScoreDayPresenter } from "../Day/KinetraFitScoreDayPresenter";
 import { KinetraFitScoreDayView } from "../Day/KinetraFitScoreDayView";
@@ -20,10 +15,8 @@ const DAYS_FOR_ADVICE = 60;
 const ZONES = ["inactive", "active", "improving", "overdrive"] as const;
 
 /** The week's fitness points. */
-export class KinetraFitScorePresenter implements Presenter<KinetraFitScoreProps> {
+export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<KinetraFitScoreProps> | null = null;
   private week: { values: number[]; stars: number } = { values: [], stars: 0 };
   private dailyScores: number[] | null = null;
   private fitAge = 0;
@@ -35,6 +28,7 @@ export class KinetraFitScorePresenter implements Presenter<KinetraFitScoreProps>
   private onLeft: (() => void) | undefined;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("KinetraFitScorePresenterApp parameter is required");
     this.app = app;
   }
@@ -61,8 +55,7 @@ export class KinetraFitScorePresenter implements Presenter<KinetraFitScoreProps>
     };
   }
 
-  viewWillUpdate(view: ViewBinding<KinetraFitScoreProps>) {
-    this.view = view;
+  protected override onBound() {
     const { app, queries } = this;
     const goals = app.getGoals();
     queries.follow(goals.queryWeekVantaroStars({ weekOffsetCount: 0 }), (summary) => {
@@ -83,11 +76,6 @@ export class KinetraFitScorePresenter implements Presenter<KinetraFitScoreProps>
       this.present();
     });
     queries.follow(app.getUserManager().query(), (record) => this.takeUser(record));
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   /** The next page has to wait until the bubbles are back in the tab bar. */
@@ -137,10 +125,6 @@ export class KinetraFitScorePresenter implements Presenter<KinetraFitScoreProps>
       label: strings[`fitness_week_label_${type}`],
       subLabel: substituteKey(strings.fitness_week_sublabel, "value", String(getZoneForType(type)?.minValue)),
     }));
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private track(label: string, value: number) {

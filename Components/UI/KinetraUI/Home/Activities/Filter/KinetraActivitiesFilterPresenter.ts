@@ -1,6 +1,6 @@
 import { ActivityTypeConsts, type AppImpl } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { FILTER_ALL, FILTER_DAILY_ACTIVITY, FILTER_PERSONAL_BESTS } from "./filterEntries";
 import type { KinetraActivitiesFilterProps, TypeState } from "./KinetraActivitiesFilterView";
 import { pseudoEntryAssets } from "./pseudoEntryAssets";
@@ -36,16 +36,16 @@ const labelOf = (entry: number) =>
   "unknownType";
 
 /** The filter's panel: "All" alone, or some of the other entries. */
-export class KinetraActivitiesFilterPresenter implements Presenter<KinetraActivitiesFilterProps> {
+export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActivitiesFilterProps> {
   private readonly app: AppImpl;
   private readonly callback: FilterChangedCallback;
   private readonly sports: number[];
   private readonly selected: Set<number>;
   private showsPersonalBests: boolean;
   private showsDailyActivity: boolean;
-  private view: ViewBinding<KinetraActivitiesFilterProps> | null = null;
 
   constructor(parts: Parts) {
+    super();
     this.app = parts.app;
     this.callback = parts.filterChangedCallback;
     this.sports = parts.availableTypes;
@@ -65,14 +65,6 @@ export class KinetraActivitiesFilterPresenter implements Presenter<KinetraActivi
       getAssetsFromType: this.getAssetsFromType,
       showHeaderIcon: true,
     };
-  }
-
-  viewWillUpdate(view: ViewBinding<KinetraActivitiesFilterProps>) {
-    this.view = view;
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
   }
 
   setShowPersonalBestFilter(shown: boolean) {
@@ -158,8 +150,4 @@ export class KinetraActivitiesFilterPresenter implements Presenter<KinetraActivi
 
   private readonly getAssetsFromType = (entry: number) =>
     pseudoEntryAssets(this.app.strings(), entry) ?? findActivityFeature(this.app, entry)?.getAssets();
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
-  }
 }
