@@ -1,8 +1,8 @@
-import { HEALTH_STORES } from "@features/Activities/Common/EmptyLine/EmptyActivitiesLinePresenter";
 import { CardFeature } from "@features/Common/CardFeature";
 import { type ComponentParts, type FeedDocument, setCardShown } from "@framework";
 import { newAssistiveCard } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
+import { HEALTH_STORES } from "@ui/Me/healthStores";
 import { isBuilt } from "@ui/Navigation/GenericRoutes";
 import { type Suggestion, suggestions } from "./suggestions";
 

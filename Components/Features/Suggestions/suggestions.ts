@@ -1,4 +1,3 @@
-import { HEALTH_STORES } from "@features/Activities/Common/EmptyLine/EmptyActivitiesLinePresenter";
 import { PICTURES } from "@features/Activities/Common/EmptyLine/EmptyActivitiesLineView";
 import { scenes } from "@features/Devices/Common/Drawing/scenes";
 import {
@@ -39,7 +38,7 @@ function trackTap(app: AppImpl, category: string, action: string, label: string)
   app.getAnalytics().trackEventDetails(category, action, { label, value: 0 });
 }
 
-const ofHealthStore = (app: AppImpl) => ({ image: PICTURES[HEALTH_STORES[app.getPlatform()].connect] });
+const ofHealthStore = (app: AppImpl) => ({ image: PICTURES[`${app.getPlatform()}Connect`] });
 
 function openWeight(app: AppImpl) {
   const insight = app.getInsights().getInsightForTrackingType("weight");

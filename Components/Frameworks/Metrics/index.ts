@@ -15,6 +15,7 @@ export { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "./Series
 export { indexAtOrAfter, measuredSamples } from "./Series/samples";
 export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
 export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
+export * from "./stepValues";
 export type { MapSplit } from "./Tables/getSplitRanges";
 export type * from "./Tables/TableMetric";
 export { valueCell } from "./Tables/TableMetric";

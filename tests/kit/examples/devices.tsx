@@ -1,11 +1,11 @@
 import { scenes } from "@features/Devices/Common/Drawing/scenes";
 import { leftWrist, rightWrist } from "@features/Devices/Common/Settings/wristPictures";
-import { measuringFilms } from "@features/Devices/Merilo/BodyComposition/measuringFilms";
 import { bands } from "@features/Devices/Merilo/bands";
 import { watches } from "@features/Devices/Tarvik/watches";
 import type { Picture, StringTable } from "@framework";
 import en from "@framework/Localization/strings/en.json";
 import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconStatus";
+import { measuringFilms } from "@ui/Me/BodyComposition/measuringFilms";
 import { Image, View } from "react-native";
 import { Video } from "#phone/video";
 import type { Example } from "../Example";

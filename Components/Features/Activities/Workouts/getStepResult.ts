@@ -1,5 +1,11 @@
-import type { AppImpl, IntervalCriterion, IntervalSegment, TimeSeries } from "@framework";
-import { getDuration, getZoneRange } from "./stepTexts";
+import {
+  type AppImpl,
+  getDuration,
+  type IntervalCriterion,
+  type IntervalSegment,
+  type TimeSeries,
+} from "@framework";
+import { getZoneRange } from "./stepTexts";
 import type { WorkoutSeries } from "./WorkoutSeries";
 
 export type SegmentTimeRange = { start: number; end: number };

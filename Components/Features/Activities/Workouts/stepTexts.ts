@@ -1,7 +1,9 @@
 import {
   type AppImpl,
   type FormattedValue,
-  getHeartRateZonesPreset,
+  getDistance,
+  getDuration,
+  getHeartRateZoneName,
   type IntervalCriterion,
   type IntervalSegment,
 } from "@framework";
@@ -10,14 +12,6 @@ export type StepText = { value?: string; description?: string };
 
 const format = (app: AppImpl, metric: string, value: number | undefined): FormattedValue | undefined =>
   app.getMetrics().getMetricForType(metric)?.formatValue(value);
-
-export const getDuration = (app: AppImpl, seconds: number) => format(app, "duration", seconds);
-
-export const getDistance = (app: AppImpl, millimetres: number) => format(app, "distance", millimetres / 1000);
-
-/** Of a zone from 1 to 5. */
-export const getHeartRateZoneName = (app: AppImpl, zone: number) =>
-  getHeartRateZonesPreset(app.strings())[zone - 1]?.name ?? "";
 
 /** In beats per minute, the ends included. The zones begin with the start of the first. */
 export const getZoneRange = (zones: number[] = [], zone: number) => ({

@@ -1,5 +1,3 @@
-export { KinetraTutorialView } from "@ui/Controls/Tutorials/KinetraTutorialView";
-export { BodyCompositionTutorialPresenter } from "../Merilo/BodyComposition/BodyCompositionTutorialPresenter";
 export { DevicePairContainerPresenter } from "./Pairing/DevicePairContainerPresenter";
 export { DevicePairContainerView } from "./Pairing/DevicePairContainerView";
 export { DeviceHintsPresenter } from "./Settings/DeviceHintsPresenter";

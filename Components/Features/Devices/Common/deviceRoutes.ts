@@ -7,7 +7,6 @@ declare module "@ui/Navigation/Screens" {
       addDeviceCallback: { success(device: DeviceRecord): void; cancelled(): void };
     };
     DeviceHintsView: { deviceType: DeviceType; tipsType: string; device: DeviceRecord };
-    BodyCompositionTutorialView: { shouldPopToBookmark: boolean };
     WristPlacementView: { device: DeviceRecord; onValueChanged(text: string): void };
   }
 }
@@ -34,11 +33,5 @@ export const deviceRoutes: RouteTable = {
     presenter: async () => (await screens()).WristPlacementPresenter,
     view: async () => (await screens()).WristPlacementView,
     analyticsId: "WristPlacement",
-  }),
-  BodyCompositionTutorialView: screen({
-    presenter: async () => (await screens()).BodyCompositionTutorialPresenter,
-    view: async () => (await screens()).KinetraTutorialView,
-    analyticsId: "BodyCompositionTutorial",
-    options: { animationDisabled: true },
   }),
 };

@@ -55,6 +55,12 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "FitScoreTutorial",
     options: { animationDisabled: true },
   }),
+  BodyCompositionTutorialView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).BodyCompositionTutorialPresenter,
+    view: () => KinetraTutorialView,
+    analyticsId: "BodyCompositionTutorial",
+    options: { animationDisabled: true },
+  }),
   KinetraSocialProfileMeView: unfinished("SocialProfile"),
   KinetraSocialProfileOtherView: unfinished("SocialProfileOther"),
   KinetraSocialSearchView: unfinished("SocialSearch"),

@@ -10,6 +10,7 @@ export interface GenericScreens {
   OneLastStepView: object;
   KinetraHomeView: object;
   KinetraTutorialView: { parentCategory?: string; startPage?: number; onExit?(page: number): void };
+  BodyCompositionTutorialView: { shouldPopToBookmark: boolean };
   KinetraSocialProfileMeView: object;
   KinetraSocialProfileOtherView: { user: SocialUserRecord; opaqueId: string };
   KinetraSocialSearchView: object;

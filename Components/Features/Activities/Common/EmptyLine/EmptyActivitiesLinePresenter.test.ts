@@ -24,10 +24,10 @@ function lineFor({ platform = "android", hasDevice, isTracking, hasGoal }: Situa
 
 test.each<[Situation, RegExp, string | undefined, RegExp]>([
   [{ hasDevice: true, isTracking: true }, /will show here/, undefined, /^M[12]$/],
-  [{ hasDevice: true }, /Google Fit/, "Connect to Google Fit", /^googleFitConnect$/],
-  [{ platform: "ios" }, /Apple Health/, "Connect to Apple Health", /^appleHealthConnect$/],
-  [{ isTracking: true }, /Set a goal/, "Set a goal", /^googleFitConnected$/],
-  [{ isTracking: true, hasGoal: true }, /./, undefined, /^googleFitConnected$/],
+  [{ hasDevice: true }, /Google Fit/, "Connect to Google Fit", /^androidConnect$/],
+  [{ platform: "ios" }, /Apple Health/, "Connect to Apple Health", /^iosConnect$/],
+  [{ isTracking: true }, /Set a goal/, "Set a goal", /^androidConnected$/],
+  [{ isTracking: true, hasGoal: true }, /./, undefined, /^androidConnected$/],
 ])("with %o the user reads how to go on", (situation, text, buttonTitle, image) => {
   const shown = lineFor(situation);
   expect(shown.text).toMatch(text);

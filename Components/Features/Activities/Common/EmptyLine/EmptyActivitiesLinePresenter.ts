@@ -2,12 +2,8 @@ import type { AppImpl, StringTable } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
+import { HEALTH_STORES } from "@ui/Me/healthStores";
 import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
-
-export const HEALTH_STORES = {
-  ios: { name: "Apple Health", connect: "appleHealthConnect", connected: "appleHealthConnected" },
-  android: { name: "Google Fit", connect: "googleFitConnect", connected: "googleFitConnected" },
-} as const;
 
 const GOAL_TEXTS = [
   "activity_empty_goal_text1",
@@ -31,7 +27,7 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
   }
 
   presentedData(): EmptyActivitiesLineProps {
-    const store = HEALTH_STORES[this.app.getPlatform()];
+    const connected = `${this.app.getPlatform()}Connected` as const;
     const isStoreConnected = this.app.getNativeActivityTracking().isNativeActivityTrackingEnabled();
     if (this.hasDevices())
       return isStoreConnected
@@ -42,12 +38,12 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
         : this.invitation("activity_empty_paired_text", "activity_empty_paired_button_title");
     if (!isStoreConnected)
       return this.invitation("activity_empty_connect_text", "activity_empty_connect_button_title");
-    if (this.hasGoals) return { text: this.text(oneOf(GOAL_TEXTS)), image: store.connected };
+    if (this.hasGoals) return { text: this.text(oneOf(GOAL_TEXTS)), image: connected };
     return {
       text: this.text("activity_empty_connected_text"),
       buttonTitle: this.text("activity_empty_connected_button_title"),
       buttonAction: this.openGoals,
-      image: store.connected,
+      image: connected,
     };
   }
 
@@ -85,7 +81,7 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
       text: this.text(textId),
       buttonTitle: this.text(buttonId),
       buttonAction: this.openConnectedApps,
-      image: HEALTH_STORES[this.app.getPlatform()].connect,
+      image: `${this.app.getPlatform()}Connect`,
     };
   }
 

@@ -2,6 +2,7 @@ import { icon, type Picture } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { HEALTH_STORES } from "@ui/Me/healthStores";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import connect from "./Pictures/connect.svg?raw";
@@ -15,14 +16,11 @@ const SIZE = { width: 200, height: 120 };
 const scene = (uri: string): Picture => ({ uri, ...SIZE });
 const inColour = (svg: string, colour: string): Picture => ({ ...icon(svg, colour), ...SIZE });
 
-const APPLE_HEALTH = "#f2597f";
-const GOOGLE_FIT = "#4a90d9";
-
 export const PICTURES = {
-  appleHealthConnect: inColour(connect, APPLE_HEALTH),
-  appleHealthConnected: inColour(connected, APPLE_HEALTH),
-  googleFitConnect: inColour(connect, GOOGLE_FIT),
-  googleFitConnected: inColour(connected, GOOGLE_FIT),
+  iosConnect: inColour(connect, HEALTH_STORES.ios.color),
+  iosConnected: inColour(connected, HEALTH_STORES.ios.color),
+  androidConnect: inColour(connect, HEALTH_STORES.android.color),
+  androidConnected: inColour(connected, HEALTH_STORES.android.color),
   M1: scene(manLifting),
   M2: scene(manRunning),
   F1: scene(womanRunning),

@@ -6,9 +6,9 @@ import add from "@phosphor-icons/core/regular/plus-circle.svg?raw";
 import { layeredFilm } from "@ui/Films/layeredFilm";
 import { pressing, shown } from "@ui/Films/moves";
 import { drawing } from "@ui/Pictures/drawing";
+import { finger } from "@ui/Pictures/finger";
 import { at, glyph, phone } from "@ui/Pictures/pieces";
 import type { DrawDevice } from "./familyPictures";
-import { finger } from "./finger";
 
 const STRAP = "#bdd731";
 const tick = icon(checkCircle, "#079e5f", 44);

@@ -1,6 +1,6 @@
 import { drawing } from "@ui/Pictures/drawing";
+import { hand } from "@ui/Pictures/hand";
 import { at, watch } from "@ui/Pictures/pieces";
-import { hand } from "../Drawing/hand";
 
 const worn = at(0, 62, `<g transform="rotate(90)">${watch("#bdd731")}</g>`, 0.42);
 

@@ -1,5 +1,3 @@
-import { finger } from "@features/Devices/Common/Drawing/finger";
-import { hand } from "@features/Devices/Common/Drawing/hand";
 import type { Picture } from "@framework";
 import checkFat from "@phosphor-icons/core/fill/check-fat-fill.svg?raw";
 import chart from "@phosphor-icons/core/regular/chart-donut.svg?raw";
@@ -9,6 +7,8 @@ import { layeredFilm } from "@ui/Films/layeredFilm";
 import { holding, pressing, shaking, shown } from "@ui/Films/moves";
 import { progress } from "@ui/Films/progress";
 import { DARK, drawing } from "@ui/Pictures/drawing";
+import { finger } from "@ui/Pictures/finger";
+import { hand } from "@ui/Pictures/hand";
 import { at, band, glyph, phone, sensor } from "@ui/Pictures/pieces";
 
 const STRAP = "#bdd731";

@@ -1,7 +1,7 @@
 import pointingFilled from "@phosphor-icons/core/fill/hand-pointing-fill.svg?raw";
 import pointing from "@phosphor-icons/core/regular/hand-pointing.svg?raw";
-import { DARK, drawing } from "@ui/Pictures/drawing";
-import { glyph } from "@ui/Pictures/pieces";
+import { DARK, drawing } from "./drawing";
+import { glyph } from "./pieces";
 
 /** A finger that presses what lies above it. */
 export const finger = drawing(glyph(pointingFilled, 56, "#ffffff") + glyph(pointing, 56, DARK), {

@@ -1,0 +1,1 @@
+export { BodyCompositionTutorialPresenter } from "./BodyComposition/BodyCompositionTutorialPresenter";

@@ -1,0 +1,7 @@
+import type { Platform } from "@framework";
+
+/** Where a phone keeps what it measured itself. */
+export const HEALTH_STORES: Record<Platform, { name: string; color: string }> = {
+  ios: { name: "Apple Health", color: "#f2597f" },
+  android: { name: "Google Fit", color: "#4a90d9" },
+};
