@@ -7,6 +7,7 @@ import strings from "../Localization/strings/en.json";
 import { newQueryable } from "../Queries/Queryable";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "../Web/WebFailure";
 import { newCohortsSettingManager } from "./CohortsSettingManager";
 import { startTestUser } from "./startTestUser";
 
@@ -34,7 +35,8 @@ async function startHome() {
     getUIManager: () => ui,
     getUi: () => ({ showActionOverlay: (props: ActionOverlayProps) => void questions.push(props) }),
   });
-  newCohortsSettingManager({ app }).start();
+  const manager = newCohortsSettingManager({ app });
+  manager.start();
   await run.signIn(account.profile, PASSWORD);
   expect(questions).toEqual([]);
   ui.setState({ state: "home" });
@@ -43,6 +45,7 @@ async function startHome() {
   query.observe({ changed: ({ length }) => void activities.push(length) });
   return {
     ...run,
+    manager,
     ui,
     activities,
     ask: () => vi.waitFor(() => expect(questions).not.toHaveLength(0)).then(() => questions.at(-1)!),
@@ -68,10 +71,10 @@ test("consent is stored by the service before every activity comes anew", async 
 });
 
 test("consent that cannot be stored empties nothing; the question comes back later", async () => {
-  const { ask, activities, launches } = await startHome();
+  const { manager, activities, launches } = await startHome();
   service.control({ faults: [{ path: "/service/webapi/v2/user/self", effect: "fail" }] });
-  (await ask()).onPrimaryButtonPressed?.();
-  await vi.waitFor(async () => expect(await launches()).toBe(0));
+  expect(await manager.changeCohortsSetting(true)).toEqual(REQUEST_FAILED_FAILURE);
+  expect(await launches()).toBe(0);
   expect(activities).toHaveLength(1);
 });
 
@@ -89,9 +92,11 @@ test("after a refusal ten returns to the app are counted, and no more", async ()
 });
 
 test("an answer given after the sign-in has ended counts for nobody", async () => {
-  const { ask, ui, users, untilStatus, launches } = await startHome();
+  const { manager, ask, ui, users, untilStatus, launches } = await startHome();
   const question = await ask();
+  const change = manager.changeCohortsSetting(true);
   users.logout();
+  expect(await change).toEqual(REQUEST_FORBIDDEN_FAILURE);
   await untilStatus("loggedOut");
   ui.setState({ state: "login" });
   question.onSecondaryButtonPressed?.();

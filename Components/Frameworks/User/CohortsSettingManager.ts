@@ -5,6 +5,7 @@ import { LinkProvider } from "../Localization/LinkProvider";
 import { taggedLog } from "../Native/Log";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import type { ChangeOutcome } from "../Web/WebFailure";
 import graphic_cohorts_tutorial from "./graphic_cohorts_tutorial.svg";
 import type { UserRecord } from "./UserRecord";
 
@@ -42,22 +43,23 @@ export class CohortsSettingManagerImpl extends BaseComponent {
       .observe({ changed: (record) => this.onUserRecord(record) });
   }
 
-  changeCohortsSetting(allowed: boolean) {
-    void this.changeSetting(allowed);
-  }
-
-  /** Every activity comes anew, now with its comparisons. */
-  private async changeSetting(allowed: boolean) {
+  /** Completes with what went wrong with this very change, if anything. */
+  async changeCohortsSetting(allowed: boolean): Promise<ChangeOutcome> {
     const connector = this.getApp().getWebConnector();
     const token = connector.getToken();
+    const change = connector.updateSelfAsync({ user_prefs: { cohort_use_permitted: allowed } });
     await this.storeLaunches(COUNTING_IS_OVER);
-    const failure = await connector.updateSelfAsync({ user_prefs: { cohort_use_permitted: allowed } });
-    if (connector.getToken() !== token) return;
-    if (failure) await this.storeLaunches(0);
-    else if (allowed) {
-      await this.getApp().getStoreManager().getCollection("activities").emptyAndNotify();
-      connector.sync({ forceSync: true });
-    }
+    const failure = await change;
+    if (failure && connector.getToken() === token) await this.storeLaunches(0);
+    if (!failure && allowed) void this.fetchComparisons();
+    return failure;
+  }
+
+  /** They come with the activities, every one of which is fetched anew. */
+  private async fetchComparisons() {
+    const app = this.getApp();
+    await app.getStoreManager().getCollection("activities").emptyAndNotify();
+    app.getWebConnector().sync({ forceSync: true });
   }
 
   private onAppStateChange(state: string) {
@@ -119,7 +121,7 @@ export class CohortsSettingManagerImpl extends BaseComponent {
         linkText: strings.statistics_and_rankings__data_usage_link_text,
         hideAfterAction: true,
         isLasting: true,
-        onPrimaryButtonPressed: unlessSignedOut(() => this.changeCohortsSetting(true)),
+        onPrimaryButtonPressed: unlessSignedOut(() => void this.changeCohortsSetting(true)),
         onSecondaryButtonPressed: unlessSignedOut(() => void this.storeLaunches(0)),
         onLinkPressed: () => {
           this.isAsked = false;

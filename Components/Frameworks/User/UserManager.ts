@@ -64,16 +64,13 @@ export class UserManagerImpl extends BaseComponent {
     if (link) this.connector.changePassword({ ...change, link });
   }
 
-  /**
-   * The service makes a weighing of it, which only a sync begun after that is sure to bring.
-   * Completes with what went wrong, if anything.
-   */
+  /** The service makes a weighing of it, which only a sync begun after that is sure to bring. */
   async logWeight(kilograms: number) {
     const isSentAtOnce = this.connector.getState().profileInfo.updateState.status === "idle";
-    const sent = this.connector.updateSelfAsync({ user_metrics: { weight_kg: kilograms } });
+    const sent = this.updateSelf({ user_metrics: { weight_kg: kilograms } });
     if (isSentAtOnce) this.connector.sync({});
     const failure = await sent;
-    if (!failure && this.isLoggedIn()) this.connector.sync({ forceSync: true });
+    if (!failure) this.connector.sync({ forceSync: true });
     return failure;
   }
 
@@ -81,8 +78,14 @@ export class UserManagerImpl extends BaseComponent {
     void this.connector.self();
   }
 
+  /** Completes with what went wrong with this very change, if anything. */
   updateSelf(patch: ProfilePatch) {
-    this.connector.updateSelf(patch);
+    return this.connector.updateSelfAsync(patch);
+  }
+
+  /** The profile as it will be once every change under way is stored: the next change builds on it. */
+  getWantedProfile() {
+    return this.connector.getWantedProfile();
   }
 
   private isLoggedIn() {

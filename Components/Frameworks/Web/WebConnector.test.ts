@@ -168,13 +168,11 @@ test("what comes after a sign-out does not reach the next account", async () => 
   );
   vi.spyOn(engine, "updateSelf").mockImplementationOnce(() => held);
   vi.spyOn(engine, "putGoals").mockImplementationOnce(() => held);
-  const late = [
-    connector.syncAsync({}),
-    connector.self(),
+  const changes = [
     connector.updateSelfAsync({ first_name: "Late" }),
     connector.updateSelfAsync({ first_name: "Waiting" }),
-    connector.editGoals([]),
   ];
+  const late = [connector.syncAsync({}), connector.self(), connector.editGoals([])];
   connector.sync({ forceSync: true });
   connector.logout();
   const other = service.accounts.find(
@@ -190,6 +188,7 @@ test("what comes after a sign-out does not reach the next account", async () => 
   const before = states.length;
   release();
   await Promise.all(late);
+  expect(await Promise.all(changes)).toEqual([REQUEST_FORBIDDEN_FAILURE, REQUEST_FORBIDDEN_FAILURE]);
   expect(states).toHaveLength(before);
   expect(await count(run)).toEqual([0, 0, 0, 0]);
 });
@@ -206,26 +205,40 @@ test("an error that nobody expected ends what it broke off, and is raised", asyn
   expect(updateState).toEqual({ status: "idle", error: REQUEST_FAILED_FAILURE });
 });
 
-test("profile patches given while one is sent go together in the next", async () => {
-  const { connector, states, store } = await signedIn();
-  const before = states.length;
-  service.control({ faults: [{ path: SELF, method: "POST", delay: 50 }] });
-  const outcomes = await Promise.all([
-    connector.updateSelfAsync({ user_metrics: { height_metres: 1.9 } }),
-    connector.updateSelfAsync({ first_name: "Sam", user_metrics: { weight_kg: 71 } }),
-    connector.updateSelfAsync({ user_metrics: { activity_class: 70 } }),
-  ]);
-  expect(outcomes).toEqual([undefined, undefined, undefined]);
-  const changed = {
-    first_name: "Sam",
-    user_metrics: { height_metres: 1.9, weight_kg: 71, activity_class: 70 },
-  };
-  expect(account.profile).toMatchObject(changed);
-  expect(connector.getState().profileInfo.content).toMatchObject(changed);
-  expect(await store.getItem(StoreManagerKeys.ProfileInfo)).toMatchObject(changed);
-  const updates = states.slice(before).map(({ profileInfo }) => profileInfo.updateState.status);
-  expect(updates).toEqual(["updating", "idle", "updating", "idle"]);
+test("changes made while one is sent follow in turn, and a refused one takes back only itself", async () => {
+  const { connector, store } = await signedIn();
+  const sports = { RUN: true, CYCLE: true, SKI: true };
+  account.profile.user_prefs.auto_pauses_enabled = sports;
+  await connector.self();
+  service.control({
+    faults: [
+      { path: SELF, method: "POST", delay: 50, times: 1 },
+      { path: SELF, method: "POST", code: "RQX400101", times: 1 },
+    ],
+  });
+  const pause = (sport: string) =>
+    connector.updateSelfAsync({ user_prefs: { auto_pauses_enabled: { [sport]: false } } });
+  const changes = Promise.all(["RUN", "CYCLE", "SKI"].map(pause));
+  const off = { RUN: false, CYCLE: false, SKI: false };
+  expect(connector.getWantedProfile()?.user_prefs?.auto_pauses_enabled).toEqual(off);
+  expect(await changes).toEqual([undefined, expect.objectContaining(REQUEST_FORBIDDEN_FAILURE), undefined]);
+
+  const stored = { user_prefs: { auto_pauses_enabled: { ...off, CYCLE: true } } };
+  expect(account.profile).toMatchObject(stored);
+  expect(connector.getState().profileInfo.content).toEqual(account.profile);
+  expect(connector.getWantedProfile()).toEqual(account.profile);
+  expect(await store.getItem(StoreManagerKeys.ProfileInfo)).toEqual(account.profile);
   expect(() => connector.updateSelf({})).toThrow("nothing to update");
+});
+
+test("of many values for one field, those that nobody waits for any more are not sent", async () => {
+  const { connector } = await signedIn();
+  const sent = vi.spyOn(connector.engine, "updateSelf");
+  const weights = [70, 71, 72, 73].map((weight_kg) => ({ user_metrics: { weight_kg } }));
+  const outcomes = await Promise.all(weights.map(connector.updateSelfAsync));
+  expect(outcomes).toEqual([undefined, undefined, undefined, undefined]);
+  expect(sent.mock.calls.map(([, patch]) => patch)).toEqual([weights[0], weights[3]]);
+  expect(account.profile.user_metrics.weight_kg).toBe(73);
 });
 
 test("a profile that left the service before a change does not undo it", async () => {

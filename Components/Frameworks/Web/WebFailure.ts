@@ -6,6 +6,9 @@ export type WebFailureCode =
 /** The only form in which trouble of the network or of a server reaches managers and screens. */
 export type WebFailure = Failure<WebFailureCode>;
 
+/** How a change went: nothing once the service holds it. */
+export type ChangeOutcome = WebFailure | undefined;
+
 export const REQUEST_TIMEOUT_FAILURE: WebFailure = { code: "webfailure.timeout", message: "Request timeout" };
 export const REQUEST_FORBIDDEN_FAILURE: WebFailure = {
   code: "webfailure.forbidden",

@@ -12,9 +12,11 @@ import type { AuthToken, LoginStatus, ServerMode, WebConnectorState } from "./We
 import type { WebEngineImpl } from "./WebEngine";
 import {
   asWebFailure,
+  type ChangeOutcome,
   isRefusedToken,
   isWebFailure,
   REQUEST_FAILED_FAILURE,
+  REQUEST_FORBIDDEN_FAILURE,
   type WebFailure,
 } from "./WebFailure";
 
@@ -41,8 +43,8 @@ export type Operation<T> = {
   publish?(failure: WebFailure | null, result?: T): void;
 };
 
-/** Nothing in it when the sign-in ended first. */
-type Outcome<T> = { result?: T; failure?: WebFailure };
+/** A sign-in that ended first is a failure, whatever the service answers then. */
+type Outcome<T> = { result?: T; failure?: ChangeOutcome };
 
 /** Holds the sign-in, its published state and the choice of server. */
 export class WebSession extends BaseComponent {
@@ -156,7 +158,7 @@ export class WebSession extends BaseComponent {
       result = await request();
     } catch (error) {
       const isLate = this.isOver(token);
-      if (isLate && isWebFailure(error)) return {};
+      if (isLate && isWebFailure(error)) return { failure: REQUEST_FORBIDDEN_FAILURE };
       if (log) logFailure(log, error);
       const failure = asWebFailure(error);
       if (signsOut && isRefusedToken(error)) await this.signOut(token, error);
@@ -164,7 +166,7 @@ export class WebSession extends BaseComponent {
       ErrorHandler.throwUnexpectedErrorOrReturn(error);
       return { failure };
     }
-    if (this.isOver(token)) return {};
+    if (this.isOver(token)) return { failure: REQUEST_FORBIDDEN_FAILURE };
     publish?.(null, result);
     return { result };
   }

@@ -29,7 +29,7 @@ export function accountOperations(session: WebSession) {
     if (session.getStatus() !== "loggedIn") return;
     const token = session.requireToken(name);
     const { failure } = await request(field, { token, request: () => change(token), log, signsOut: true });
-    if (!failure && !session.isOver(token)) session.logout();
+    if (!failure) session.logout();
   }
 
   return {

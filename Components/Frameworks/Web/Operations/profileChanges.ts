@@ -1,0 +1,111 @@
+import { isEqual } from "@framework/Basics/isEqual";
+import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
+import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
+import type { AuthToken, ProfileInfo } from "../WebConnectorState";
+import { type ChangeOutcome, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
+import type { WebSession } from "../WebSession";
+import { mergeInDepth } from "./mergeInDepth";
+
+type Change = {
+  token: AuthToken;
+  patch: ProfilePatch;
+  isSent: boolean;
+  outcome: Promise<ChangeOutcome>;
+  settle(outcome: Promise<ChangeOutcome>): void;
+};
+
+function newChange(token: AuthToken, patch: ProfilePatch): Change {
+  let settle: Change["settle"] = () => {};
+  const outcome = new Promise<ChangeOutcome>((resolve) => {
+    settle = resolve;
+  });
+  return { token, patch, isSent: false, outcome, settle };
+}
+
+const isReplacedBy = (patch: ProfilePatch, next: ProfilePatch) => isEqual(mergeInDepth(patch, next), next);
+
+/** The service takes the choices for all sports together. */
+function withAllSports(patch: ProfilePatch, profile: UserProfile | null): ProfilePatch {
+  const auto_pauses_enabled =
+    patch.user_prefs?.auto_pauses_enabled && profile?.user_prefs?.auto_pauses_enabled;
+  return auto_pauses_enabled ? mergeInDepth({ user_prefs: { auto_pauses_enabled } }, patch) : patch;
+}
+
+/** Each change is sent by itself and in its turn, so that a refused one takes back nothing but itself. */
+export function profileChanges(session: WebSession) {
+  const { engine } = session;
+  const store = session.getApp().getStoreManager();
+  /** In the order in which they were asked for. */
+  const underWay = new Set<Change>();
+  let taken = 0;
+
+  const changesOf = (token: AuthToken | null) => [...underWay].filter((change) => change.token === token);
+  const contentOf = () => session.getState().profileInfo.content;
+  const publish = (change: Partial<ProfileInfo>) =>
+    session.publish({ profileInfo: { ...session.getState().profileInfo, ...change } });
+
+  /** Completes with the changed profile. */
+  async function apply({ token, patch }: Change) {
+    const whole = withAllSports(patch, contentOf());
+    await engine.updateSelf(token, whole);
+    taken++;
+    const content = contentOf();
+    if (!content) return null;
+    const merged = mergeInDepth(content, whole);
+    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, merged));
+    return merged;
+  }
+
+  async function send(change: Change): Promise<ChangeOutcome> {
+    const { token } = change;
+    change.isSent = true;
+    if (session.isOver(token)) {
+      underWay.delete(change);
+      return REQUEST_FORBIDDEN_FAILURE;
+    }
+    publish({ error: null, updateState: { status: "updating", error: null } });
+    const { failure } = await session.run({
+      token,
+      request: () => apply(change).finally(() => underWay.delete(change)),
+      log: "_doUpdateSelf(): error response: ",
+      signsOut: true,
+      publish: (error, content) =>
+        publish({ ...(!error && { content }), error: null, updateState: { status: "idle", error } }),
+    });
+    return failure;
+  }
+
+  async function update(patch: ProfilePatch): Promise<ChangeOutcome> {
+    if (session.getStatus() === "loggingOut") return REQUEST_FORBIDDEN_FAILURE;
+    const token = session.requireSignIn("_doUpdateSelf");
+    const before = changesOf(token).at(-1);
+    if (before && !before.isSent && isReplacedBy(before.patch, patch)) {
+      before.patch = patch;
+      return before.outcome;
+    }
+    const change = newChange(token, patch);
+    underWay.add(change);
+    const go = () => change.settle(send(change));
+    if (before) before.outcome.then(go, go);
+    else go();
+    return change.outcome;
+  }
+
+  return {
+    /** How many the service has taken so far. */
+    countTaken: () => taken,
+
+    updateSelfAsync(patch: ProfilePatch) {
+      if (!Object.keys(patch).length)
+        throw new Error("WebConnectorImpl - updateSelfAsync(): nothing to update");
+      return update(patch);
+    },
+
+    /** The profile with every change that is still under way. */
+    getWantedProfile() {
+      const content = contentOf();
+      const patches = changesOf(session.getToken()).map(({ patch }) => patch);
+      return content && patches.reduce<UserProfile>(mergeInDepth, content);
+    },
+  };
+}

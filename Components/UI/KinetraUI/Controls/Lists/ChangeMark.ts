@@ -1,0 +1,26 @@
+import type { ChangeOutcome } from "@framework";
+import type { DecorationType } from "./StatusMark";
+
+/** How the last change of a switch goes: a wait, then a tick or a cross until the next one. */
+export class ChangeMark {
+  type: DecorationType | null = null;
+  private last: Promise<ChangeOutcome> | null = null;
+
+  constructor(private readonly redraw: () => void) {}
+
+  async follow(change: Promise<ChangeOutcome>) {
+    this.last = change;
+    this.show("spinner");
+    let isStored = false;
+    try {
+      isStored = !(await change);
+    } finally {
+      if (this.last === change) this.show(isStored ? "tick-mark" : "redCross-mark");
+    }
+  }
+
+  private show(type: DecorationType) {
+    this.type = type;
+    this.redraw();
+  }
+}
