@@ -121,7 +121,6 @@ export class RecommendationsManager extends BaseComponent {
     if (isSignedIn === this.isSignedIn && realAge === this.realAge) return;
     this.isSignedIn = isSignedIn;
     this.realAge = realAge;
-    if (!isSignedIn) this.setCoachingTip(undefined);
     this.update();
   }
 
@@ -149,12 +148,8 @@ export class RecommendationsManager extends BaseComponent {
     // The last offer has to be taken back.
     if (hasOffer || this.isOffering) this.recommendations.notify();
     this.isOffering = hasOffer;
-    if (!this.isSignedIn || !this.week || !areAgesKnown) return;
-    const tip = findCoachingTip(this.week, this.fitAge, this.realAge);
-    if (tip) this.setCoachingTip(tip);
-  }
-
-  private setCoachingTip(type: CoachingTipType | undefined) {
+    const week = this.isSignedIn && areAgesKnown && this.week;
+    const type = week ? findCoachingTip(week, this.fitAge, this.realAge) : undefined;
     if (type !== this.coachingTip.getState().type) this.coachingTip.setState({ type });
   }
 

@@ -1,6 +1,9 @@
+import { newTestApp } from "@tests/newTestApp";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { WeekOfStars } from "../Goals/trackingSeries";
 import en from "../Localization/strings/en.json";
 import { dayjs } from "../Periods/dayjs";
+import { BaseQuery } from "../Queries/Query";
 import { findCoachingTip } from "./coachingTips";
 import { RecommendationsUtility } from "./RecommendationsUtility";
 import { type GuidanceZones, RECOMMENDATION_FILTERS } from "./recommendationFilters";
@@ -72,6 +75,38 @@ test.each([
 ])("a week of %j at a fitness age of %i and %i years gets the tip %s", (scores, fitAge, realAge, tip) => {
   const stars = scores.filter((score) => score >= 500).length;
   expect(findCoachingTip({ scores: series(scores).values, stars }, fitAge, realAge)).toBe(tip);
+});
+
+test("a tip goes when the week no longer bears it out", () => {
+  const of = <T>(...results: unknown[]) =>
+    new BaseQuery<T>(
+      (observer) => {
+        for (const result of results) observer.changed(result as T);
+      },
+      () => {},
+    );
+  const weeks = of<WeekOfStars[]>();
+  const app = newTestApp({
+    getUserCalculatedValues: () => ({ age: 40 }),
+    getUserManager: () => ({
+      query: () => of({ loginState: { status: "loggedIn" }, profileInfo: { content: {} } }),
+    }),
+    getActivityManager: () => ({ queryActivities: () => of() }),
+    getGoals: () => ({
+      queryTracking: () => of([{ values: [{ value: 35 }] }]),
+      queryWeekVantaroStars: () => weeks,
+    }),
+  });
+  const manager = app.getRecommendationsManager();
+  const tips: unknown[] = [];
+  manager.queryCoachingTip().observe({ changed: ({ type }) => void tips.push(type) });
+  manager.start();
+  for (const scores of [
+    [0, 0, 100, 100, 100, 100, 100],
+    [0, 100, 100, 100, 100, 0, 0],
+  ])
+    weeks.getObserver()?.changed([{ stars: 0, dailyValues: [series(scores)] }]);
+  expect(tips).toEqual([undefined, "active_week", undefined]);
 });
 
 const week = (...scores: number[]) => [...new Array<number>(53).fill(0), ...scores];
