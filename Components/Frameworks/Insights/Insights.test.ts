@@ -90,7 +90,6 @@ test("what the insights say of a sport is found again in its activities", async 
     "none steps", // the last seven days…
     "none steps", // …and what is left of today's goal…
     "none steps", // …and of the week's
-    "none tracked-distance",
     "none vo2_max",
     "none weight",
     "running distance",
@@ -182,6 +181,21 @@ test("what is tracked is told of whole days, and can be followed back", async ()
     value,
     achieved: value >= 70_000,
   });
+});
+
+test("whoever leaves the watch off for a weekend has not walked less", async () => {
+  const { query, store } = await newInsights();
+  const stepsTold = async (worn: number[]) => {
+    const days = worn.map((steps_total, daysAgo) =>
+      newActivity(100, NOW.subtract(daysAgo, "day").startOf("day").format(), { aggregates: { steps_total } }),
+    );
+    await store(days.filter(({ aggregates }) => aggregates?.steps_total));
+    const list = await query({ nowTime: NOW, insightDisplayTypesToExclude: ["goal-short", "goal-long"] });
+    return list.find(({ type }) => type === "steps")?.infos?.[0].changeType;
+  };
+  const before = new Array<number>(7).fill(9000);
+  expect(await stepsTold([5000, 9000, 9000, 0, 0, 9000, 9000, 9000, ...before])).toBeUndefined();
+  expect(await stepsTold([5000, 6000, 6000, 0, 0, 6000, 6000, 6000, ...before])).toBe("decrease");
 });
 
 const HIKE = 10;

@@ -26,6 +26,7 @@ import localizedFormat from "dayjs/plugin/localizedFormat";
 import updateLocale from "dayjs/plugin/updateLocale";
 import utc from "dayjs/plugin/utc";
 import weekOfYear from "dayjs/plugin/weekOfYear";
+import weekYear from "dayjs/plugin/weekYear";
 
 dayjs.extend(customParseFormat);
 dayjs.extend(isoWeek);
@@ -33,6 +34,7 @@ dayjs.extend(localizedFormat);
 dayjs.extend(updateLocale);
 dayjs.extend(utc);
 dayjs.extend(weekOfYear);
+dayjs.extend(weekYear);
 
 // In Chile and Lebanon the clock goes back at midnight: that day has its last hour twice, and ends with the second.
 dayjs.extend((_options, { prototype }) => {

@@ -98,11 +98,11 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
       previousPeriod: period(true),
       chart: this.chart(insight),
       values: getMetricPrimaryValuesForInsight(app, insight).map(
-        ({ name, changeType, value, unit: one }) => ({
+        ({ name, context, changeType, value, unit: one }) => ({
           value,
           unit: one,
           trend: changeType,
-          label: insight.type === "body-composition" ? name : undefined,
+          label: insight.type === "body-composition" ? name : context,
         }),
       ),
       h1: getHeadlineStringForInsight(app, insight, {}),

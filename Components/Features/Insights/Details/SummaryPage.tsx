@@ -34,7 +34,7 @@ function Value({ value, unit, trend, label }: HeaderValue) {
         )}
         <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />
       </View>
-      {label ? <KinetraLabel style={styles.small}>{label}</KinetraLabel> : null}
+      {label ? <KinetraLabel style={styles.label}>{label}</KinetraLabel> : null}
     </View>
   );
 }
@@ -146,12 +146,12 @@ const LINE = "#ffffff33";
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 16, borderBottomWidth: 1, borderColor: LINE },
-  values: { flexDirection: "row", justifyContent: "center", gap: 32 },
+  values: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 32, rowGap: 12 },
   value: { alignItems: "center" },
   figure: { flexDirection: "row", gap: 4 },
   number: { fontFamily: fonts.medium, fontSize: 32, color: "#ffffff" },
   unit: { fontSize: 12, color: "#c8c8c8" },
-  small: { fontSize: 11, color: "#c8c8c8" },
+  label: { maxWidth: 160, fontSize: 11, color: "#c8c8c8", textAlign: "center" },
   headline: {
     marginTop: 8,
     marginHorizontal: 16,

@@ -115,7 +115,7 @@ test("a page names the period that its chart shows, also when there is but one",
   await vi.waitFor(() => expect(steps().chart.metric.dataProvider().data).not.toEqual([]));
   expect(steps().currentPeriod).toBe("This week");
   steps().onPeriodChanged(0);
-  expect(steps().currentPeriod).toMatch(/^Week \d+$/);
+  expect(steps().currentPeriod).toBe("Week 51, 2024");
 
   const [newest] = account.weights.toReversed();
   const weighing = { ...newest, datetime_user: "2025-03-04T07:00:00", weight_kg: 71 };

@@ -16,13 +16,16 @@ function weekLabel(app: AppImpl, date: Dayjs) {
   const now = dayjs();
   if (date.isSame(now, "week")) return relative_date_this_week;
   if (date.isSame(now.subtract(1, "week"), "week")) return relative_date_last_week;
-  return `Week ${date.week()}`;
+  const week = `Week ${date.week()}`;
+  return date.weekYear() === now.weekYear() ? week : `${week}, ${date.weekYear()}`;
 }
+
+const monthLabel = (date: Dayjs) => date.format(date.isSame(dayjs(), "year") ? "MMMM" : "MMMM YYYY");
 
 /** Names the period that holds the date, or the one before it. */
 export function getPeriod(app: AppImpl, date: Dayjs, period: Period, previous: boolean): string {
   const back = previous ? 1 : 0;
-  if (period === "month") return date.subtract(back, "month").format("MMMM");
+  if (period === "month") return monthLabel(date.subtract(back, "month"));
   if (period === "week") return weekLabel(app, date.subtract(back, "week"));
   return period === "year" ? date.subtract(back, "year").format("YYYY") : "";
 }

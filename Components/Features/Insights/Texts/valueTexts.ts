@@ -9,11 +9,18 @@ import {
   substituteValues,
 } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
+import { getInsightInfoString } from "./insightTexts";
 import { formatAmount } from "./template";
 
 const UNKNOWN: FormattedValue = { value: "--", unit: "" };
 
-export type PrimaryValue = FormattedValue & { name: string; type: string; changeType: ChangeType };
+export type PrimaryValue = FormattedValue & {
+  name: string;
+  type: string;
+  changeType: ChangeType;
+  /** What the value is of, such as the last 7 days. */
+  context?: string;
+};
 
 export const getValueString = (app: AppImpl, insight: Insight, value: number | null | undefined) =>
   formatAmount(app, insight, value)?.value;
@@ -51,7 +58,10 @@ export function getMetricPrimaryValuesForInsight(app: AppImpl, insight: Insight)
   if (!comparison && insight.infos)
     return insight.infos
       .filter(({ usageHint }) => usageHint === "primary")
-      .flatMap(({ type, newValue, changeType }) => entry(type, newValue, changeType) ?? []);
+      .flatMap((info) => {
+        const value = entry(info.type, info.newValue, info.changeType);
+        return value ? { ...value, context: getInsightInfoString(app, insight, info, {}, "context") } : [];
+      });
   return [{ ...UNKNOWN, name: "", type: "", changeType: "no-comparison" }];
 }
 

@@ -30,6 +30,12 @@ const byType = (series: TrackingSeries[]): ValuesByType =>
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
+/** Of the days on which the watch was worn. */
+function dailyMean({ values }: ValueSplit) {
+  const worn = values.map(({ value }) => value).filter((value) => value > 0);
+  return sum(worn) / worn.length;
+}
+
 /** Of values with the newest first. */
 function aggregate({ valueType }: Pick<ValueSplitRule, "valueType">, items: InsightValue[], goal?: number) {
   const values = items.map(({ value }) => value);
@@ -144,8 +150,14 @@ export class TrackingInsights implements InsightGenerator {
     const isEnough = currentSplit.values.length >= (spec.fewest ?? 1);
     const oldValue = (earlier && isEnough && aggregate(earlier, earlier.values.toReversed(), goal)) || null;
     const change = changeOf(metric, newValue, oldValue, spec.margin);
+    // the sum of fewer days is smaller, and nobody less active for it
+    const isOfOtherDays =
+      spec.fewest &&
+      earlier &&
+      change !== "same" &&
+      change !== changeOf(metric, dailyMean(currentSplit), dailyMean(earlier), spec.margin);
     // a night like the others is told without them
-    const isAlone = oldValue === null || (spec.isOfToday && change === "same");
+    const isAlone = oldValue === null || isOfOtherDays || (spec.isOfToday && change === "same");
     return {
       type,
       usageHint,

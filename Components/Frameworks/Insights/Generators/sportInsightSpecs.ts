@@ -69,7 +69,6 @@ const HOW_FAR: InfoSpec[][] = [
     primary(fairly("sum", "split_fairly", true), fairly("sum", "split_fairly", false)),
     primary(fairly("first", "first_split_fairly", true), fairly("best", "first_split_fairly", false)),
     secondary(fairly("sum", "split_fairly", false)),
-    secondary(fairly("sum", "first_split_fairly", false)),
     secondary(newest),
     yearTotal,
   ],
