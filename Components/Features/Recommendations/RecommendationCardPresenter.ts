@@ -1,14 +1,15 @@
 import type { AppImpl, Recommendation } from "@framework";
 import { dismissMenu } from "@ui/Assistive";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { RecommendationCardProps } from "./RecommendationCardView";
 
 type Parts = { app: AppImpl; recommendation: Recommendation; onDismissed(): void };
 
-export class RecommendationCardPresenter implements Presenter<RecommendationCardProps> {
+export class RecommendationCardPresenter extends BasePresenter<RecommendationCardProps> {
   private readonly props: RecommendationCardProps;
 
   constructor({ app, recommendation, onDismissed }: Parts) {
+    super();
     const manager = app.getRecommendationsManager();
     this.props = {
       title: manager.getRecommendationTitle(recommendation),
@@ -25,8 +26,4 @@ export class RecommendationCardPresenter implements Presenter<RecommendationCard
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

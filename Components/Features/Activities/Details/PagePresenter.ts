@@ -1,6 +1,6 @@
 import { type ActivityRecord, ActivityTypeConsts, type AppImpl, type Picture } from "@framework";
 import { type ActivityFeature, findActivityFeature, type MapType } from "@ui/ActivityFeature";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { type MapState, RouteMapAccess } from "../Common/RouteMap/RouteMapAccess";
 import { isStableford } from "../Golf/Round/ScorecardHole";
@@ -30,7 +30,7 @@ export type PagePresenterParts = {
 const NO_FOOTERS: SummaryFooter[] = [];
 
 /** The page of one activity. */
-export class PagePresenter implements Presenter<PageViewProps> {
+export class PagePresenter extends BasePresenter<PageViewProps> {
   private readonly app: AppImpl;
   private readonly stored: StoredActivity;
   private readonly mapAccess: RouteMapAccess;
@@ -38,18 +38,18 @@ export class PagePresenter implements Presenter<PageViewProps> {
   private readonly backdrop: BackdropContents;
   private readonly relativeTime;
   private readonly fullScreen = new FullScreen();
-  private view: ViewBinding<PageViewProps> | null = null;
   private isDue = false;
 
   private choices = NO_CHOICES;
 
   constructor(private readonly parts: PagePresenterParts) {
+    super();
     const { app, activityRecord } = parts;
     if (!app) throw new Error("PagePresenter: app parameter is required");
     if (!activityRecord) throw new Error("PagePresenter: activityRecord parameter is required");
     this.app = app;
-    this.stored = new StoredActivity(app, activityRecord, this.present);
-    this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.present);
+    this.stored = new StoredActivity(app, activityRecord, this.presentSoon);
+    this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.presentSoon);
     this.contents = new PageContents(app);
     this.backdrop = new BackdropContents(app, this.mapAccess);
     this.relativeTime = app.getRelativeTime().session();
@@ -112,16 +112,13 @@ export class PagePresenter implements Presenter<PageViewProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<PageViewProps>) {
-    this.view = view;
-    this.relativeTime.observe(this.present);
+  protected override onBound() {
+    this.queries.followTime(this.relativeTime, this.presentSoon);
     this.stored.open();
     this.trackPage("summary");
   }
 
-  viewWillNotUpdate() {
-    this.relativeTime.close();
-    this.view = null;
+  protected override onReleased() {
     this.stored.close();
   }
 
@@ -177,7 +174,7 @@ export class PagePresenter implements Presenter<PageViewProps> {
 
   private choose(choices: Partial<PageChoices>) {
     this.choices = { ...this.choices, ...choices };
-    this.present();
+    this.presentSoon();
   }
 
   private get isGolf() {
@@ -211,12 +208,12 @@ export class PagePresenter implements Presenter<PageViewProps> {
   };
 
   /** Answers that come together are shown together. */
-  protected readonly present = () => {
+  protected readonly presentSoon = () => {
     if (this.isDue) return;
     this.isDue = true;
     queueMicrotask(() => {
       this.isDue = false;
-      this.view?.updatePresentedData(this.presentedData());
+      this.present();
     });
   };
 

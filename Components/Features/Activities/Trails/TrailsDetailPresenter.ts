@@ -64,11 +64,11 @@ export class TrailsDetailPresenter extends PagePresenter {
     this.isOnWatch = !this.isOnWatch;
     this.isBusy = true;
     this.hasFailed = false;
-    this.present();
+    this.presentSoon();
     const isDone = await app.getTrailsManager().syncTrails(document.data.id, this.isOnWatch);
     this.isBusy = false;
     this.hasFailed = !isDone;
     if (!isDone) this.isOnWatch = !this.isOnWatch;
-    this.present();
+    this.presentSoon();
   };
 }

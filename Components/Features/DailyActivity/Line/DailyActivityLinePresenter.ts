@@ -1,6 +1,5 @@
 import type { AppImpl, DailyActivity, FormattedValue } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { LineLook } from "@ui/Controls/Lists/ListLine";
 import { getKeyValue } from "../getKeyValue";
 
@@ -22,11 +21,9 @@ const REQUIRED = ["app", "allTracking", "keyTrackingDayIndex", "keyGoalType"] as
 const NO_VALUE: FormattedValue = { value: "", unit: "" };
 
 /** One tracked day as a line of a list. */
-export class DailyActivityLinePresenter implements Presenter<DailyActivityLineProps> {
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<DailyActivityLineProps> | null = null;
-
+export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineProps> {
   constructor(private readonly parts: Parts) {
+    super();
     for (const name of REQUIRED)
       if (parts[name] === undefined)
         throw new Error(`DailyActivityLinePresenter: ${name} parameter is required`);
@@ -49,15 +46,7 @@ export class DailyActivityLinePresenter implements Presenter<DailyActivityLinePr
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DailyActivityLineProps>) {
-    this.view = view;
-    this.queries.follow(this.parts.app.getUserPreferencesQuery(), () =>
-      this.view?.updatePresentedData(this.presentedData()),
-    );
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
+  protected override onBound() {
+    this.queries.follow(this.parts.app.getUserPreferencesQuery(), this.present);
   }
 }

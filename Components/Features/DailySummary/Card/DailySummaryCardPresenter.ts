@@ -6,8 +6,7 @@ import {
   dayjs,
   type GoalProgress,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { CardSharing } from "@ui/SocialShare/CardSharing";
 import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
@@ -27,23 +26,22 @@ export type DailySummaryCardProps = ShareableCardProps &
 const KIND = "daily-summary";
 
 /** The newest day, in the feed. */
-export class DailySummaryCardPresenter implements Presenter<DailySummaryCardProps> {
+export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardProps> {
   private readonly app: AppImpl;
   private readonly doc: DocumentOf<"daily_summary">;
-  private readonly queries = new OpenQueries();
   private readonly relativeTime;
   private readonly sharing: CardSharing;
   private readonly menu;
   private goal: GoalProgress | null = null;
-  private view: ViewBinding<DailySummaryCardProps> | null = null;
 
   constructor({ app, doc }: { app: AppImpl; doc: DocumentOf<"daily_summary"> }) {
+    super();
     if (!app) throw new Error("DailySummaryCardPresenter(): app parameter is required");
     if (doc?.type !== "daily_summary") throw new Error("DailySummaryCardPresenter(): wrong Document");
     this.app = app;
     this.doc = doc;
     this.relativeTime = app.getRelativeTime().session();
-    this.sharing = new CardSharing(app, () => this.present());
+    this.sharing = new CardSharing(app, this.present);
     this.menu = cardMenu([
       shareEntry(app, () => this.sharing.share("DailySummary")),
       dismissEntry(app, () => this.dismiss()),
@@ -68,25 +66,14 @@ export class DailySummaryCardPresenter implements Presenter<DailySummaryCardProp
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DailySummaryCardProps>) {
+  protected override onBound() {
     const { app, queries } = this;
-    this.view = view;
-    this.relativeTime.observe(() => this.present());
-    queries.follow(app.getUserPreferencesQuery(), () => this.present());
+    queries.followTime(this.relativeTime, this.present);
+    queries.follow(app.getUserPreferencesQuery(), this.present);
     queries.follow(queryDayGoals(app, this.doc.data.date), (goals) => {
       this.goal = activeGoalOf(goals);
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.relativeTime.close();
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   /** Until there is news of the day. */

@@ -7,8 +7,7 @@ import {
   newTrackingInsightDocument,
   type TrackingSeries,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { KinetraLargeDiscreteChartProps } from "@ui/Controls/Charts/Periods/KinetraLargeDiscreteChart";
 import { getUi } from "@ui/getUi";
 import { activeGoalOf, type GoalGraphicKey, goalGraphicKeyOf, queryDayGoals } from "../Day/dayGoal";
@@ -40,21 +39,20 @@ type Side = "left" | "right";
 const DAY = { period: "day", offsetPeriod: "day", offsetCount: 0 } as const;
 
 /** One tracked day: its values, and hour by hour how they came about. */
-export class DailySummaryDetailPresenter implements Presenter<DailySummaryDetailProps> {
+export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetailProps> {
   private readonly app: AppImpl;
   private doc: DocumentOf<"daily_summary">;
   private readonly dayStart;
   private readonly relativeTime;
-  private readonly queries = new OpenQueries();
   private hours: TrackingSeries[] = [];
   /** By type, so that new hours leave the choice as it is. */
   private chosen: Partial<Record<Side, string>> = {};
   private dataVersion = 0;
   private isFullScreen = false;
   private goal: GoalProgress | null = null;
-  private view: ViewBinding<DailySummaryDetailProps> | null = null;
 
   constructor({ app, doc }: { app: AppImpl; doc: DocumentOf<"daily_summary"> }) {
+    super();
     if (!app) throw new Error("DailySummaryDetailPresenter: app parameter is required");
     if (!doc) throw new Error("DailySummaryDetailPresenter: doc parameter is required");
     this.app = app;
@@ -90,10 +88,9 @@ export class DailySummaryDetailPresenter implements Presenter<DailySummaryDetail
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DailySummaryDetailProps>) {
+  protected override onBound() {
     const { app, queries, dayStart } = this;
-    this.view = view;
-    this.relativeTime.observe(() => this.present());
+    queries.followTime(this.relativeTime, this.present);
     const detailed = { types: HOURLY_TYPES, now: dayStart, periods: [DAY], bucketDuration: HOUR };
     queries.follow(app.getGoals().queryDetailedTracking(detailed), (hours) => {
       this.hours = hours.filter(({ values }) => values.length > 0);
@@ -112,12 +109,6 @@ export class DailySummaryDetailPresenter implements Presenter<DailySummaryDetail
     });
   }
 
-  viewWillNotUpdate() {
-    this.relativeTime.close();
-    this.queries.closeAll();
-    this.view = null;
-  }
-
   onHardwareBack() {
     if (this.isFullScreen) this.closeChart();
     else this.exit();
@@ -126,10 +117,6 @@ export class DailySummaryDetailPresenter implements Presenter<DailySummaryDetail
 
   private newest() {
     return this.doc.data.date ?? dayjs(0);
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private entries() {

@@ -1,5 +1,5 @@
 import type { AppImpl, DeviceRecord } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { deviceFeatureOf } from "../Common/deviceFeatureOf";
 
@@ -11,10 +11,11 @@ export type MeriloSettingsProps = {
 };
 
 /** What only a band can be set to, which does not change while it is shown. */
-export class MeriloSettingsPresenter implements Presenter<MeriloSettingsProps> {
+export class MeriloSettingsPresenter extends BasePresenter<MeriloSettingsProps> {
   private readonly props: MeriloSettingsProps;
 
   constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
+    super();
     if (!app) throw new Error("MeriloSettingsPresenter: app parameter is required");
     if (!device) throw new Error("MeriloSettingsPresenter: device parameter is required");
     const strings = app.strings();
@@ -30,8 +31,4 @@ export class MeriloSettingsPresenter implements Presenter<MeriloSettingsProps> {
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

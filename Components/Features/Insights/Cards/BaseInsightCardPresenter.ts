@@ -1,6 +1,5 @@
 import { type AppImpl, getInsightComparisonForUsage, type Insight, type Picture } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { createActivityChart } from "../Charts/activityChart";
 import type { InsightChart } from "../Charts/InsightChart";
@@ -25,20 +24,19 @@ export type InsightCardProps = ShareableCardProps & {
 };
 
 /** The feed's card of an insight that has no card of its own. */
-export class BaseInsightCardPresenter implements Presenter<InsightCardProps> {
+export class BaseInsightCardPresenter extends BasePresenter<InsightCardProps> {
   protected readonly app: AppImpl;
   protected readonly insight: Insight;
-  protected readonly queries = new OpenQueries();
-  private view: ViewBinding<InsightCardProps> | null = null;
   private readonly menu: InsightCardMenu;
   private chart: InsightChart;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    super();
     if (!app) throw new Error("InsightCardPresenter: app parameter is required");
     if (!insight) throw new Error("InsightCardPresenter: insight parameter is required");
     this.app = app;
     this.insight = insight;
-    this.menu = new InsightCardMenu({ app, insight }, () => this.safeUpdatePresentedData());
+    this.menu = new InsightCardMenu({ app, insight }, this.present);
     this.chart = this.newChart();
   }
 
@@ -56,21 +54,11 @@ export class BaseInsightCardPresenter implements Presenter<InsightCardProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<InsightCardProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getUserPreferencesQuery(), () => {
       this.chart = this.newChart();
-      this.safeUpdatePresentedData();
+      this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
-  }
-
-  protected safeUpdatePresentedData() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private newChart() {

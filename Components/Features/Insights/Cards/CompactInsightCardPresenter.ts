@@ -11,7 +11,7 @@ export class CompactInsightCardPresenter extends CompactInsightTilePresenter<
 
   constructor(parts: { app: AppImpl; insight: Insight }) {
     super(parts);
-    this.menu = new InsightCardMenu(parts, this.safeUpdatePresentedData);
+    this.menu = new InsightCardMenu(parts, this.present);
   }
 
   override presentedData() {

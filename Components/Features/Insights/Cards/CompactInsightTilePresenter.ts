@@ -1,5 +1,4 @@
 import type { AppImpl, Insight, Picture } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import type { ReactNode } from "react";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getDescriptionStringForInsight, getHeadlineStringForInsight } from "../Texts/insightTexts";
@@ -38,8 +37,8 @@ export class CompactInsightTilePresenter<
     return props as Props;
   }
 
-  override viewWillUpdate(view: ViewBinding<Props>) {
-    super.viewWillUpdate(view);
-    this.figures.follow(this.queries, this.safeUpdatePresentedData);
+  protected override onBound() {
+    super.onBound();
+    this.figures.follow(this.queries, this.present);
   }
 }

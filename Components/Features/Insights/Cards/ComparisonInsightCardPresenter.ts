@@ -13,7 +13,7 @@ export class ComparisonInsightCardPresenter extends ComparisonInsightTilePresent
 
   constructor(parts: { app: AppImpl; insight: Insight }) {
     super(parts);
-    this.menu = new InsightCardMenu(parts, this.safeUpdatePresentedData, { canDismiss: false });
+    this.menu = new InsightCardMenu(parts, this.present, { canDismiss: false });
   }
 
   override presentedData() {

@@ -1,5 +1,4 @@
 import type { AppImpl, Insight, Picture, RelativeTimeSession } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getInsightInfoString } from "../Texts/insightTexts";
 import { BaseInsightTilePresenter } from "../Tiles/BaseInsightTilePresenter";
@@ -59,8 +58,8 @@ export class ComparisonInsightTilePresenter<
     return props as Props;
   }
 
-  override viewWillUpdate(view: ViewBinding<Props>) {
-    super.viewWillUpdate(view);
-    this.queries.follow(this.app.getUserPreferencesQuery(), this.safeUpdatePresentedData);
+  protected override onBound() {
+    super.onBound();
+    this.queries.follow(this.app.getUserPreferencesQuery(), this.present);
   }
 }

@@ -1,5 +1,4 @@
 import type { AppImpl, Insight } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { BaseInsightCardPresenter, type InsightCardProps } from "./BaseInsightCardPresenter";
 import { fitAgeText } from "./fitAgeText";
 import { UserFigures } from "./UserFigures";
@@ -17,8 +16,8 @@ export class Vo2MaxInsightCardPresenter extends BaseInsightCardPresenter {
     return { ...super.presentedData(), title, subtitle: undefined, description: undefined };
   }
 
-  override viewWillUpdate(view: ViewBinding<InsightCardProps>) {
-    super.viewWillUpdate(view);
-    this.figures.follow(this.queries, () => this.safeUpdatePresentedData());
+  protected override onBound() {
+    super.onBound();
+    this.figures.follow(this.queries, this.present);
   }
 }

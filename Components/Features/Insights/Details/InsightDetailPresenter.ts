@@ -9,8 +9,8 @@ import {
   newDailySummaryDocument,
   nextTurn,
 } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
 import { getMetricForInsight } from "../Rules/chartMetric";
@@ -47,24 +47,23 @@ const LINE_METRICS: Partial<Record<Insight["type"], string>> = {
 };
 
 /** One insight over time: its chart, its figures by period, and what it is made of. */
-export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
+export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private readonly app: AppImpl;
   private readonly openingInsight: Insight;
   private readonly descriptor: DetailsFactoryDescriptor;
   private readonly producer: InsightDetailsProducer;
-  private readonly queries = new OpenQueries();
   /** Of the day whose line was pressed. */
   private readonly chosenDay = new OpenQueries();
   private readonly timeUnitsPerPage: number;
   private insight: Insight;
   private periods: PeriodStarts;
-  private view: ViewBinding<InsightDetailProps> | null = null;
   private rows: InsightSummaryRow[] = [];
   private selected: InsightSummaryRow | null = null;
   private realAge?: number;
   private hasOpened = false;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    super();
     if (!app) throw new Error("InsightDetailPresenter: app parameter is required");
     if (!insight) throw new Error("InsightDetailPresenter: insight parameter is required");
     this.app = app;
@@ -132,17 +131,15 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<InsightDetailProps>) {
-    this.view = view;
+  protected override onBound() {
+    const { view } = this;
     getUi(this.app).setDragBackEnabled(false);
     void nextTurn().then(() => this.view === view && this.follow());
   }
 
-  viewWillNotUpdate() {
+  protected override onReleased() {
     this.producer.stop();
-    this.queries.closeAll();
     this.chosenDay.closeAll();
-    this.view = null;
   }
 
   /** Thousands of activities are gone through: the screen itself comes first. */
@@ -159,10 +156,6 @@ export class InsightDetailPresenter implements Presenter<InsightDetailProps> {
         this.present();
       });
     this.producer.start();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private mapped(insight: Insight): Insight {

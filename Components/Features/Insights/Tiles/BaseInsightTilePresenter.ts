@@ -1,6 +1,5 @@
 import type { AppImpl, Insight, Picture, RelativeTimeSession } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getMetricIconForInsight } from "../Cards/insightLooks";
 import {
   getContextStringForInsight,
@@ -13,14 +12,13 @@ export type InsightTileInfo = { metricIcon?: Picture; h1?: string; h2?: string; 
 const ORDER = ["fat_percentage", "muscle_percentage"];
 
 /** What the tiles of the Trends tab share: their texts, kept true as days pass. */
-export abstract class BaseInsightTilePresenter<Props extends object> implements Presenter<Props> {
+export abstract class BaseInsightTilePresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly app: AppImpl;
   protected readonly insight: Insight;
-  protected readonly queries = new OpenQueries();
   protected readonly relativeTimeSession: RelativeTimeSession;
-  private view: ViewBinding<Props> | null = null;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
+    super();
     if (!app) throw new Error("BaseInsightTilePresenter: app parameter is required");
     if (!insight) throw new Error("BaseInsightTilePresenter: insight parameter is required");
     this.app = app;
@@ -28,20 +26,9 @@ export abstract class BaseInsightTilePresenter<Props extends object> implements 
     this.relativeTimeSession = app.getRelativeTime().session();
   }
 
-  abstract presentedData(): Props;
-
-  viewWillUpdate(view: ViewBinding<Props>) {
-    this.view = view;
-    this.relativeTimeSession.observe(this.safeUpdatePresentedData);
+  protected override onBound() {
+    this.queries.followTime(this.relativeTimeSession, this.present);
   }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.relativeTimeSession.close();
-    this.queries.closeAll();
-  }
-
-  protected safeUpdatePresentedData = () => this.view?.updatePresentedData(this.presentedData());
 
   protected infoBlock(): InsightTileInfo {
     const { app, insight, relativeTimeSession } = this;

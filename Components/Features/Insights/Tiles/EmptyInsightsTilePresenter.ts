@@ -1,7 +1,6 @@
 import { findText } from "@features/Common/findText";
 import type { AppImpl } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type EmptyInsightsTileProps = { title: string; gender: "M" | "F"; randomisingNumber: number };
 
@@ -15,12 +14,12 @@ function textVariantOf(app: AppImpl, second: number) {
 }
 
 /** Invites whoever has no insights yet. */
-export class EmptyInsightsTilePresenter implements Presenter<EmptyInsightsTileProps> {
+export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private gender: "M" | "F" = "M";
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("EmptyInsightsTilePresenter: app parameter is required");
     this.app = app;
   }
@@ -30,19 +29,15 @@ export class EmptyInsightsTilePresenter implements Presenter<EmptyInsightsTilePr
     return { title: textVariantOf(this.app, second), gender: this.gender, randomisingNumber: second };
   }
 
-  viewWillUpdate(view: ViewBinding<EmptyInsightsTileProps>) {
+  protected override onBound() {
     const userManager = this.app.getUserManager();
     this.queries.follow(userManager.query(), ({ profileInfo }) => {
       if (!profileInfo.content) return;
       const gender = profileInfo.content.gender === "F" ? "F" : "M";
       if (gender === this.gender) return;
       this.gender = gender;
-      view.updatePresentedData(this.presentedData());
+      this.present();
     });
     userManager.self();
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
   }
 }

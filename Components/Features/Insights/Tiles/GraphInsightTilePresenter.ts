@@ -1,5 +1,4 @@
 import type { AppImpl, Insight, TrackingSeries } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import type { KinetraTeeShotsGraphProps } from "@ui/Controls/Charts/TeeShots/KinetraTeeShotsGraph";
 import { createActivityChart } from "../Charts/activityChart";
 import { createBodyCompositionChart } from "../Charts/bodyCompositionChart";
@@ -51,8 +50,8 @@ export class GraphInsightTilePresenter extends BaseInsightTilePresenter<GraphIns
     };
   }
 
-  override viewWillUpdate(view: ViewBinding<GraphInsightTileProps>) {
-    super.viewWillUpdate(view);
+  protected override onBound() {
+    super.onBound();
     const { app, insight, queries } = this;
     const bounds = periodBoundsOf(insight);
     const type = TRACKING_TYPES[insight.type];
@@ -69,7 +68,7 @@ export class GraphInsightTilePresenter extends BaseInsightTilePresenter<GraphIns
 
   private renew() {
     this.chart = this.newChart();
-    this.safeUpdatePresentedData();
+    this.present();
   }
 
   private newChart(): InsightChart {

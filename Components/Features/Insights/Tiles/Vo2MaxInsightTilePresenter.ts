@@ -1,5 +1,4 @@
 import type { AppImpl, Insight } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { fitAgeText } from "../Cards/fitAgeText";
 import { UserFigures } from "../Cards/UserFigures";
 import { QuantityInsightTilePresenter, type QuantityInsightTileProps } from "./QuantityInsightTilePresenter";
@@ -16,8 +15,8 @@ export class Vo2MaxInsightTilePresenter extends QuantityInsightTilePresenter {
     return { ...super.presentedData(), h2: fitAgeText(this.app, this.insight, this.figures) };
   }
 
-  override viewWillUpdate(view: ViewBinding<QuantityInsightTileProps>) {
-    super.viewWillUpdate(view);
-    this.figures.follow(this.queries, this.safeUpdatePresentedData);
+  protected override onBound() {
+    super.onBound();
+    this.figures.follow(this.queries, this.present);
   }
 }

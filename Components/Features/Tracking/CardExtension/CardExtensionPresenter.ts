@@ -8,7 +8,7 @@ import {
   Units,
   WeightHeightHelper,
 } from "@framework";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
 
@@ -73,10 +73,9 @@ const newWeightTarget = (kilograms: number): GoalEditRecord => ({
 });
 
 /** The foot of a card about the body: it hints, and takes a weight or a new target on the spot. */
-export class CardExtensionPresenter implements Presenter<CardExtensionProps> {
+export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   private readonly parts: Parts;
   private readonly isWeight: boolean;
-  private view: ViewBinding<CardExtensionProps> | null = null;
   private state: State = "normal";
   /** Both in the user's unit. */
   private initial: number | null = null;
@@ -85,6 +84,7 @@ export class CardExtensionPresenter implements Presenter<CardExtensionProps> {
   private unsent: { weight?: number; target?: number } = {};
 
   constructor(parts: Parts) {
+    super();
     const { type } = parts.data;
     this.parts = parts;
     this.isWeight = type === "weight";
@@ -120,12 +120,7 @@ export class CardExtensionPresenter implements Presenter<CardExtensionProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<CardExtensionProps>) {
-    this.view = view;
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
+  protected override onReleased() {
     this.state = "normal";
   }
 
@@ -163,7 +158,7 @@ export class CardExtensionPresenter implements Presenter<CardExtensionProps> {
 
   private redraw() {
     if (this.parts.handleUpdate) this.parts.handleUpdate();
-    else this.view?.updatePresentedData(this.presentedData());
+    else this.present();
   }
 
   private edit(state: "editing" | "editing-target", value: number) {

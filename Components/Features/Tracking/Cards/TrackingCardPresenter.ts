@@ -7,7 +7,6 @@ import {
   type StringTable,
 } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
 import { cardMenu, editEntry, shareEntry } from "@ui/SocialShare/cardMenu";
@@ -61,8 +60,8 @@ export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps
     };
   }
 
-  override viewWillUpdate(view: ViewBinding<TrackingCardProps>) {
-    super.viewWillUpdate(view);
+  protected override onBound() {
+    super.onBound();
     if (!this.isOfWatch) return;
     this.queries.follow(this.app.getUserManager().query(), ({ profileInfo }) => {
       const canEdit = !!profileInfo.content?.traits?.some(({ trait }) => trait === "CanSyncSettings");

@@ -6,7 +6,6 @@ import {
   type MetricValue,
   Units,
 } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { cardMenu, editEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
@@ -62,8 +61,7 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
     };
   }
 
-  override viewWillNotUpdate(view: ViewBinding<TrackingGoalCardProps>) {
-    super.viewWillNotUpdate(view);
+  protected override onReleased() {
     this.footer?.viewWillNotUpdate();
   }
 
@@ -71,7 +69,7 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
     return new CardExtensionPresenter({
       app: this.app,
       data: { value, type, achieved, doingWell, newGoal: !doingWell || achieved, timeLastChanged: time },
-      handleUpdate: () => this.present(),
+      handleUpdate: this.present,
       valueLogged: (kilograms) => {
         this.logged = kilograms;
         this.present();

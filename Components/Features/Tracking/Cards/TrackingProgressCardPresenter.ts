@@ -1,5 +1,4 @@
 import type { AppImpl, BaseMetric, FeedDocument, TrackingSeries } from "@framework";
-import type { ViewBinding } from "@ui/Binding/Presenter";
 import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
 import { SharedCardPresenter } from "./SharedCardPresenter";
@@ -52,8 +51,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
     };
   }
 
-  override viewWillNotUpdate(view: ViewBinding<TrackingProgressCardProps>) {
-    super.viewWillNotUpdate(view);
+  protected override onReleased() {
     this.footer?.viewWillNotUpdate();
   }
 
@@ -77,7 +75,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
         newGoal: Boolean(newest),
         timeLastChanged: newest?.time,
       },
-      handleUpdate: () => this.present(),
+      handleUpdate: this.present,
       valueLogged: (kilograms) => {
         this.logged = kilograms;
         this.present();

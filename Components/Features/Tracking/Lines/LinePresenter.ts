@@ -1,21 +1,16 @@
 import type { AppImpl, RelativeTimeSession } from "@framework";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 /** A line that names a day, and keeps the name true. */
-export abstract class LinePresenter<Props extends object> implements Presenter<Props> {
+export abstract class LinePresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly session: RelativeTimeSession;
 
   constructor(protected readonly app: AppImpl) {
+    super();
     this.session = app.getRelativeTime().session();
   }
 
-  abstract presentedData(): Props;
-
-  viewWillUpdate(view: ViewBinding<Props>) {
-    this.session.observe(() => view.updatePresentedData(this.presentedData()));
-  }
-
-  viewWillNotUpdate() {
-    this.session.close();
+  protected override onBound() {
+    this.queries.followTime(this.session, this.present);
   }
 }

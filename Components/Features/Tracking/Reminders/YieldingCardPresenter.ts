@@ -1,4 +1,5 @@
-import type { Presenter, PresenterAndView, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 
 export type YieldingCardProps = { card: PresenterAndView | null };
 
@@ -8,26 +9,18 @@ type Parts = {
 };
 
 /** A card that makes room for another one once it has been dismissed. */
-export class YieldingCardPresenter implements Presenter<YieldingCardProps> {
+export class YieldingCardPresenter extends BasePresenter<YieldingCardProps> {
   private card: PresenterAndView | null;
-  private view: ViewBinding<YieldingCardProps> | null = null;
 
   constructor({ newCard, newNextCard }: Parts) {
+    super();
     this.card = newCard(() => {
       this.card = newNextCard();
-      this.view?.updatePresentedData(this.presentedData());
+      this.present();
     });
   }
 
   presentedData(): YieldingCardProps {
     return { card: this.card };
-  }
-
-  viewWillUpdate(view: ViewBinding<YieldingCardProps>) {
-    this.view = view;
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
   }
 }

@@ -12,8 +12,8 @@ import {
   type UserRecord,
 } from "@framework";
 import { type ActivityAssets, findActivityFeature } from "@ui/ActivityFeature";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import { type Presenter, presenterAndView, type ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { presenterAndView } from "@ui/Binding/Presenter";
 import { KinetraMultipleChoiceOverlayPresenter } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayPresenter";
 import { KinetraMultipleChoiceOverlayView } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
 import { getUi } from "@ui/getUi";
@@ -41,23 +41,22 @@ type Parts = {
 };
 
 /** One activity in the feed. */
-export class ActivityCardPresenter implements Presenter<ActivityCardProps> {
+export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   private readonly parts: Parts;
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly relativeTime;
   private readonly mapAccess: RouteMapAccess;
   private readonly details: CardDetails;
   private readonly sharing: CardSharing;
   private readonly choice: KinetraMultipleChoiceOverlayPresenter;
   private readonly rootOverlay;
-  private view: ViewBinding<ActivityCardProps> | null = null;
   private best: PersonalBestRecord | null = null;
   private cohorts: ActivityCohortRecord[] = [];
   private isCompared = false;
   private hasAutoPauses = false;
 
   constructor(parts: Parts) {
+    super();
     const { app, activityRecord } = parts;
     if (!app) throw new Error("ActivityCardPresenter: app parameter is required");
     if (!activityRecord) throw new Error("ActivityCardPresenter: activityRecord parameter is required");
@@ -108,12 +107,11 @@ export class ActivityCardPresenter implements Presenter<ActivityCardProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<ActivityCardProps>) {
+  protected override onBound() {
     const { app, queries, details } = this;
     const { activityRecord, options } = this.parts;
     const { id } = activityRecord;
-    this.view = view;
-    this.relativeTime.observe(this.present);
+    queries.followTime(this.relativeTime, this.present);
     if (options?.owner) void details.fetch();
     else details.followStored();
     queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => {
@@ -128,14 +126,9 @@ export class ActivityCardPresenter implements Presenter<ActivityCardProps> {
     });
   }
 
-  viewWillNotUpdate() {
-    this.relativeTime.close();
-    this.view = null;
+  protected override onReleased() {
     this.details.close();
-    this.queries.closeAll();
   }
-
-  private readonly present = () => this.view?.updatePresentedData(this.presentedData());
 
   private takeUser({ profileInfo }: UserRecord) {
     const { content } = profileInfo;

@@ -1,6 +1,5 @@
 import type { AppImpl, StringTable } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
 import type { EmptyActivitiesLineProps } from "./EmptyActivitiesLineView";
@@ -14,14 +13,13 @@ const GOAL_TEXTS = [
 const oneOf = <T>(choices: readonly T[]) => choices[Math.floor(Math.random() * choices.length)];
 
 /** Tells the user how to fill a timeline that has nothing to show. */
-export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLineProps> {
+export class EmptyActivitiesLinePresenter extends BasePresenter<EmptyActivitiesLineProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<EmptyActivitiesLineProps> | null = null;
   private gender: "M" | "F" = "M";
   private hasGoals = false;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("EmptyActivitiesLinePresenter: app parameter is required");
     this.app = app;
   }
@@ -47,8 +45,7 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
     };
   }
 
-  viewWillUpdate(view: ViewBinding<EmptyActivitiesLineProps>) {
-    this.view = view;
+  protected override onBound() {
     const { app, queries } = this;
     const period = (["day", "week", "month"] as const).map((one) => ({
       period: one,
@@ -65,11 +62,6 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
       this.present();
     });
     app.getUserManager().self();
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
   }
 
   private hasDevices() {
@@ -98,8 +90,4 @@ export class EmptyActivitiesLinePresenter implements Presenter<EmptyActivitiesLi
     const route = ui.getResolver().resolveManageGoalPage();
     if (route) ui.startScreen(route);
   };
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
-  }
 }

@@ -12,8 +12,7 @@ import {
   type UserPreferences,
 } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { LineOptions } from "@ui/FeatureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import type { ActivityLineProps, LineMetric } from "./ActivityLineView";
@@ -49,18 +48,17 @@ function pictureMetricOf(record: ActivityRecord) {
 }
 
 /** One activity as a line of a list. */
-export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
+export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
   private readonly parts: Parts;
   private readonly relativeTime;
-  private readonly queries = new OpenQueries();
   private preferences: UserPreferences;
-  private view: ViewBinding<ActivityLineProps> | null = null;
   private metrics: LineMetric[];
   private medal: Medal | null = null;
   private traceIcon: string | null = null;
   private thumbnailTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(parts: Parts) {
+    super();
     const { app, activityRecord } = parts;
     if (!app) throw new Error("ActivityLinePresenter: app parameter is required");
     if (!activityRecord) throw new Error("ActivityLinePresenter: activityRecord parameter is required");
@@ -92,9 +90,8 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<ActivityLineProps>) {
-    this.view = view;
-    this.relativeTime.observe(() => this.present());
+  protected override onBound() {
+    this.queries.followTime(this.relativeTime, this.present);
     const { app } = this.parts;
     this.queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => this.takeMedal(records));
     this.queries.follow(app.getUserPreferencesQuery(), (preferences) => this.takePreferences(preferences));
@@ -106,15 +103,8 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     if (this.view) this.askForThumbnail();
   }
 
-  viewWillNotUpdate() {
+  protected override onReleased() {
     clearTimeout(this.thumbnailTimer);
-    this.relativeTime.close();
-    this.queries.closeAll();
-    this.view = null;
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private subtitle(isUnderItsDay: boolean) {
@@ -150,13 +140,13 @@ export class ActivityLinePresenter implements Presenter<ActivityLineProps> {
     const { app, activityRecord } = this.parts;
     const metric = app.getMetrics().getMetricForType(metricType);
     if (metricType !== "activity_score")
-      return { metricType, ...(metric ? this.valueOf(metric) : { value: "", unit: "" }) };
+      return { metricType, ...(metric ? this.format(metric) : { value: "", unit: "" }) };
     if (!metric) return undefined;
     const value = metric.getAggregateValue(activityRecord) ?? 0;
     return { metricType, value, formattedValue: metric.formatValue(value).value };
   }
 
-  private valueOf(metric: BaseMetric): FormattedValue {
+  private format(metric: BaseMetric): FormattedValue {
     const { app, activityRecord } = this.parts;
     const preferred = app.getMetrics().getMetricForType(metric.getPreferredMetricType() ?? "");
     const preferredValue = preferred?.getAggregateValue(activityRecord);

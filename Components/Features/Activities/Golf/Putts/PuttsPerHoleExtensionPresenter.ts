@@ -1,5 +1,5 @@
 import { type AppImpl, type Insight, type StringTable, substituteKey } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { PuttsBucket, PuttsPerHoleExtensionProps } from "./PuttsPerHoleExtensionView";
 
 /** Holes with more putts are counted with those of four. */
@@ -19,10 +19,11 @@ const bucketsOf = (strings: StringTable, puttsStats: number[], numberOfHoles: nu
   })).filter(({ puttsCount }) => numberOfHoles && puttsCount);
 
 /** On how many holes the user needed one putt, two and so on. */
-export class PuttsPerHoleExtensionPresenter implements Presenter<PuttsPerHoleExtensionProps> {
+export class PuttsPerHoleExtensionPresenter extends BasePresenter<PuttsPerHoleExtensionProps> {
   private readonly data: PuttsPerHoleExtensionProps;
 
   constructor(app: AppImpl, { infos }: Insight) {
+    super();
     const strings = app.strings();
     const { extraData, newValue } = infos?.find(({ usageHint }) => usageHint === "primary") ?? {};
     const { numberOfHoles = 0, puttsStats = [] } = extraData ?? {};
@@ -41,8 +42,4 @@ export class PuttsPerHoleExtensionPresenter implements Presenter<PuttsPerHoleExt
   presentedData() {
     return this.data;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

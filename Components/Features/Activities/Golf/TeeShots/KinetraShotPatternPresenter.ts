@@ -1,5 +1,6 @@
 import { type AppImpl, golfUnitOf, UNKNOWN_2DIGITS, Units } from "@framework";
-import { type Presenter, type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { ScorecardHole } from "../Round/ScorecardHole";
 import { createTeeShotsData } from "./createTeeShotsData";
 import { getTeeShotPattern } from "./getTeeShotPattern";
@@ -10,10 +11,11 @@ type Parts = { app: AppImpl; golfScorecardDataSource: ScorecardHole[] };
 const ONE_DIGIT = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
 
 /** Where a round's tee shots went. */
-export class KinetraShotPatternPresenter implements Presenter<KinetraShotPatternProps> {
+export class KinetraShotPatternPresenter extends BasePresenter<KinetraShotPatternProps> {
   private readonly data: KinetraShotPatternProps;
 
   constructor({ app, golfScorecardDataSource }: Parts) {
+    super();
     const strings = app.strings();
     const pattern = getTeeShotPattern(createTeeShotsData(golfScorecardDataSource));
     const average = pattern.dataSource.length
@@ -32,10 +34,6 @@ export class KinetraShotPatternPresenter implements Presenter<KinetraShotPattern
   presentedData() {
     return this.data;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }
 
 /** Nothing for a round without shots. */

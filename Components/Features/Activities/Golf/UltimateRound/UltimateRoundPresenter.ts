@@ -10,8 +10,7 @@ import {
   type UltimateRound,
 } from "@framework";
 import { type ActivityFeature, findActivityFeature } from "@ui/ActivityFeature";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { MapPin } from "@ui/Controls/Maps/MapPin";
 import { getUi } from "@ui/getUi";
 import { getUltimateRoundScorecardData } from "../Round/ScorecardHole";
@@ -20,19 +19,18 @@ import { getShotPatternViewAndPresenter } from "../TeeShots/KinetraShotPatternPr
 const ignore = () => {};
 
 /** The page of a round that was never played: the best of each hole. */
-export class UltimateRoundPresenter implements Presenter<PageViewProps> {
+export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
   private readonly app: AppImpl;
   private readonly round: UltimateRound;
   private readonly feature: ActivityFeature;
-  private readonly queries = new OpenQueries();
   private readonly fullScreen = new FullScreen();
   private readonly golf: NonNullable<PageViewProps["golf"]>;
-  private view: ViewBinding<PageViewProps> | null = null;
   private activities: ActivityRecord[] = [];
   private markedPath: MapPin[] = [];
   private mapType;
 
   constructor({ app, ultimateRound }: { app: AppImpl; ultimateRound: UltimateRound }) {
+    super();
     const feature = findActivityFeature(app, ActivityTypeConsts.golf.activityId);
     if (!feature) throw new Error("UltimateRoundPresenter launched without Golf Feature");
     this.app = app;
@@ -95,26 +93,16 @@ export class UltimateRoundPresenter implements Presenter<PageViewProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<PageViewProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getActivityManager().queryActivities(), (activities) => {
       this.activities = activities;
     });
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   onHardwareBack() {
     if (this.fullScreen.mode) this.leaveMap();
     else this.exit();
     return true;
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private readonly exit = () => getUi(this.app).exitScreen();

@@ -1,6 +1,6 @@
 import type { AppImpl, Picture } from "@framework";
 import { dismissMenu } from "@ui/Assistive";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { ContextMenuEntry } from "@ui/Controls/Menus/KinetraContextMenu";
 
 export type ConnectionTipData = {
@@ -17,10 +17,11 @@ export type ConnectionTipProps = Omit<ConnectionTipData, "onCardDismissed"> & {
   onContextMenuItemSelected?(index: number): void;
 };
 
-export class ConnectionTipCardPresenter implements Presenter<ConnectionTipProps> {
+export class ConnectionTipCardPresenter extends BasePresenter<ConnectionTipProps> {
   private readonly props: ConnectionTipProps;
 
   constructor({ app, data }: { app: AppImpl; data: ConnectionTipData }) {
+    super();
     const { onCardDismissed, ...tip } = data;
     this.props = {
       ...tip,
@@ -36,8 +37,4 @@ export class ConnectionTipCardPresenter implements Presenter<ConnectionTipProps>
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

@@ -6,7 +6,7 @@ import {
   type SyncStatus,
   TARVIK_DEVICE_TYPE,
 } from "@framework";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { DeviceCardStatus } from "@ui/DeviceFeature";
 import { Theme } from "@ui/Theme/Theme";
 import { deviceFeatureOf } from "../deviceFeatureOf";
@@ -36,14 +36,14 @@ const PHASES: Partial<Record<SyncStatus, keyof StringTable>> = {
 /** How long a sync that has just ended is called done. */
 const DONE_TIME = 4000;
 
-export class DeviceStatusCardPresenter implements Presenter<DeviceStatusCardProps> {
+export class DeviceStatusCardPresenter extends BasePresenter<DeviceStatusCardProps> {
   private readonly app: AppImpl;
   private readonly device: DeviceRecord | null;
   private readonly relativeTime;
-  private view: ViewBinding<DeviceStatusCardProps> | null = null;
   private status: DeviceCardStatus = "loading";
 
   constructor({ app, device = null }: { app: AppImpl; device?: DeviceRecord | null }) {
+    super();
     if (!app) throw new Error("DeviceStatusCardPresenter: app parameter is required");
     this.app = app;
     this.device = device;
@@ -60,18 +60,8 @@ export class DeviceStatusCardPresenter implements Presenter<DeviceStatusCardProp
     return { ...texts, deviceImages: feature ? [feature.getIconSmallForStatus(status, color)] : [] };
   }
 
-  viewWillUpdate(view: ViewBinding<DeviceStatusCardProps>) {
-    this.view = view;
-    this.relativeTime.observe(() => this.present());
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.relativeTime.close();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
+  protected override onBound() {
+    this.queries.followTime(this.relativeTime, this.present);
   }
 
   private reportBluetoothOff(): Report {

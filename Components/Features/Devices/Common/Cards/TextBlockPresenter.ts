@@ -1,4 +1,4 @@
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type TextBlockProps = {
   title?: string;
@@ -8,18 +8,15 @@ export type TextBlockProps = {
 };
 
 /** What a block says is fixed when it is made. */
-export class TextBlockPresenter implements Presenter<TextBlockProps> {
+export class TextBlockPresenter extends BasePresenter<TextBlockProps> {
   private readonly data: TextBlockProps;
 
   constructor({ data = {} }: { data?: TextBlockProps }) {
+    super();
     this.data = data;
   }
 
   presentedData() {
     return this.data;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

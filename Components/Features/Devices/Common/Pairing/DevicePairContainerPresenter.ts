@@ -1,11 +1,6 @@
 import type { AppImpl, DeviceRecord, DeviceType, DiscoveredDevice } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import {
-  type Presenter,
-  type PresenterAndView,
-  presenterAndView,
-  type ViewBinding,
-} from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import { KinetraTutorialView } from "@ui/Controls/Tutorials/KinetraTutorialView";
 import type { Screens } from "@ui/Navigation/Screens";
 import { Theme } from "@ui/Theme/Theme";
@@ -29,15 +24,14 @@ export type DevicePairContainerProps = {
 };
 
 /** Leads through the steps of the pairing, each with a presenter of its own. */
-export class DevicePairContainerPresenter implements Presenter<DevicePairContainerProps> {
+export class DevicePairContainerPresenter extends BasePresenter<DevicePairContainerProps> {
   private readonly app: AppImpl;
   private readonly callback: Screens["DevicePairContainerView"]["addDeviceCallback"];
   private step: PresenterAndView;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<DevicePairContainerProps> | null = null;
   private isBluetoothOn = true;
 
   constructor({ app, addDeviceCallback }: { app: AppImpl } & Screens["DevicePairContainerView"]) {
+    super();
     if (!app) throw new Error("DevicePairContainerPresenterApp parameter is required");
     this.app = app;
     this.callback = addDeviceCallback;
@@ -53,8 +47,7 @@ export class DevicePairContainerPresenter implements Presenter<DevicePairContain
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DevicePairContainerProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.app.getConnectors().at(0)?.query(), ({ connectionAvailable }) => {
       if (connectionAvailable === this.isBluetoothOn) return;
       this.isBluetoothOn = connectionAvailable;
@@ -62,17 +55,8 @@ export class DevicePairContainerPresenter implements Presenter<DevicePairContain
     });
   }
 
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
   onHardwareBack() {
     return this.step.presenter.onHardwareBack?.() ?? false;
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private moveTo(step: PresenterAndView) {

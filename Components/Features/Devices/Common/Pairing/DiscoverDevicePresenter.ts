@@ -1,6 +1,5 @@
 import type { AppImpl, ConnectorState, DeviceType, DiscoveredDevice, Picture } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { locationQuestion } from "@ui/Root/Devices/bluetoothPermissions";
 import { deviceFeatureOf } from "../deviceFeatureOf";
 import { openPairingHelp, trackPairing } from "./pairingEvents";
@@ -30,13 +29,11 @@ type Parts = {
 };
 
 /** Searches for devices of the chosen family for as long as it is shown. */
-export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
+export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> {
   private readonly app: AppImpl;
   private readonly callback: Parts["deviceSelectedCallback"];
   private readonly connector;
   private readonly feature;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<DiscoverDeviceProps> | null = null;
   private devices: DiscoveredDevice[] = [];
   private isDiscovering = false;
   private isLeaving = false;
@@ -44,6 +41,7 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
   private isLocationAllowed = true;
 
   constructor({ app, deviceType, deviceSelectedCallback }: Parts) {
+    super();
     if (!app) throw new Error("DiscoverDevicePresenterApp parameter is required");
     this.app = app;
     this.callback = deviceSelectedCallback;
@@ -77,17 +75,11 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DiscoverDeviceProps>) {
-    this.view = view;
+  protected override onBound() {
     trackPairing(this.app, "startDiscovery");
     this.queries.follow(this.connector?.query(), (state) => this.take(state));
     void this.connector?.discover();
     void this.checkLocation();
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   onHardwareBack() {
@@ -107,10 +99,6 @@ export class DiscoverDevicePresenter implements Presenter<DiscoverDeviceProps> {
       return { failedSubtitle: strings.pairing_fail_subtitle, failedTip: strings.pairing_fail_description };
     const { title, text } = locationQuestion(this.app);
     return { failedSubtitle: title, failedTip: text };
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private take({ discovered, status, error }: ConnectorState) {

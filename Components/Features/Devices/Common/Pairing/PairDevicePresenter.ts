@@ -8,8 +8,7 @@ import {
   MAX_TRACKING_SUBSEQUENT_ERROR_OCCURRENCE,
   type Picture,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Theme } from "@ui/Theme/Theme";
 import { Alert } from "react-native";
@@ -53,18 +52,17 @@ type Parts = {
 };
 
 /** One attempt to pair one device. */
-export class PairDevicePresenter implements Presenter<PairDeviceProps> {
+export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
   private readonly app: AppImpl;
   private readonly device: DiscoveredDevice;
   private readonly colorIndex: number;
   private readonly callback: Parts["pairDeviceCallback"];
   private readonly connector;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<PairDeviceProps> | null = null;
   private stage: PairingStage = { name: "waiting" };
   private lastError: ConnectorError | null = null;
 
   constructor({ app, device, deviceColorIndex, pairDeviceCallback }: Parts) {
+    super();
     if (!app) throw new Error(`${TAG}App parameter is required`);
     if (!device) throw new Error(`${TAG}Device parameter is required`);
     this.app = app;
@@ -91,17 +89,11 @@ export class PairDevicePresenter implements Presenter<PairDeviceProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<PairDeviceProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.connector?.query(), (state) => this.take(state));
     if (this.stage.name === "paired") return;
     if (this.device.pairingMechanism === "v2") void this.connector?.connect(this.device.id);
     else this.tellOldSoftware();
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   onHardwareBack() {
@@ -115,10 +107,6 @@ export class PairDevicePresenter implements Presenter<PairDeviceProps> {
     if (!feature || (name !== "connecting" && name !== "paired")) return [];
     const badge = name === "paired" ? "done" : "loading";
     return [feature.getIconMedium({}, this.colorIndex), feature.getIconForStatus(badge)];
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private take({ paired, status, error }: ConnectorState) {

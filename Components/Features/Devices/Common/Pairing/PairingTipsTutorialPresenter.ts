@@ -1,5 +1,5 @@
 import type { AppImpl, DeviceType } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { KinetraTutorialViewProps } from "@ui/Controls/Tutorials/KinetraTutorialView";
 import type { DeviceFeature } from "@ui/DeviceFeature";
 import { deviceFeatureOf } from "../deviceFeatureOf";
@@ -12,8 +12,10 @@ type Parts = {
 };
 
 /** How a device of the chosen family is made ready. */
-export class PairingTipsTutorialPresenter implements Presenter<KinetraTutorialViewProps> {
-  constructor(private readonly parts: Parts) {}
+export class PairingTipsTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
+  constructor(private readonly parts: Parts) {
+    super();
+  }
 
   presentedData(): KinetraTutorialViewProps {
     const { app, deviceType, pairingTipsCallback } = this.parts;
@@ -30,10 +32,6 @@ export class PairingTipsTutorialPresenter implements Presenter<KinetraTutorialVi
       onHelpPressed: () => openPairingHelp(app, "pairingTipsTutorial"),
     };
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 
   onHardwareBack() {
     this.parts.pairingTipsCallback.cancelled();

@@ -1,6 +1,5 @@
 import { type AppImpl, type DeviceType, FAIRLO_DEVICE_TYPE, LinkProvider, type Picture } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { askForLocation, askForStorage } from "@ui/Root/Devices/bluetoothPermissions";
 import { Alert } from "react-native";
 import { deviceFeatureOf } from "../deviceFeatureOf";
@@ -26,15 +25,14 @@ type Parts = {
 };
 
 /** Which family the new device is of. Goes on once the phone is able to find it. */
-export class SelectTypePresenter implements Presenter<SelectTypeProps> {
+export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
   private readonly app: AppImpl;
   private readonly callback: Parts["typeSelectedCallback"];
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<SelectTypeProps> | null = null;
   private isBluetoothOn = true;
   private isChecking = false;
 
   constructor({ app, typeSelectedCallback }: Parts) {
+    super();
     if (!app) throw new Error("SelectTypePresenterApp parameter is required");
     this.app = app;
     this.callback = typeSelectedCallback;
@@ -55,17 +53,11 @@ export class SelectTypePresenter implements Presenter<SelectTypeProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<SelectTypeProps>) {
-    this.view = view;
+  protected override onBound() {
     this.queries.follow(this.firstConnector()?.query(), ({ connectionAvailable }) => {
       this.isBluetoothOn = connectionAvailable;
-      this.view?.updatePresentedData(this.presentedData());
+      this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
   }
 
   onHardwareBack() {

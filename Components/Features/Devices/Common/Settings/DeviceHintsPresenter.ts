@@ -1,5 +1,5 @@
 import { type AppImpl, LinkProvider } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { DeviceTip } from "@ui/DeviceFeature";
 import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
@@ -8,10 +8,11 @@ import { deviceFeatureOf } from "../deviceFeatureOf";
 export type DeviceHintsProps = { pageTitle: string; tips: DeviceTip[]; onBack(): void };
 
 /** What helps a device to connect again. */
-export class DeviceHintsPresenter implements Presenter<DeviceHintsProps> {
+export class DeviceHintsPresenter extends BasePresenter<DeviceHintsProps> {
   private readonly props: DeviceHintsProps;
 
   constructor({ app, deviceType, tipsType, device }: { app: AppImpl } & Screens["DeviceHintsView"]) {
+    super();
     if (!app) throw new Error("DeviceHintsPresenterApp parameter is required");
     const feature = deviceFeatureOf(app, deviceType);
     const tips = feature?.getDeviceTips(tipsType, device) ?? [];
@@ -27,10 +28,6 @@ export class DeviceHintsPresenter implements Presenter<DeviceHintsProps> {
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }
 
 const openSupport = (app: AppImpl) =>

@@ -1,6 +1,6 @@
 import type { AppImpl, ConnectorState, DeviceRecord, Picture } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, PresenterAndView, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { KinetraListItemProps } from "@ui/Controls/Lists/KinetraListItem";
 import type { DeviceBadge } from "@ui/DeviceFeature";
 import { getUi } from "@ui/getUi";
@@ -38,15 +38,13 @@ function badgeFor(isBluetoothOn: boolean, { sync, connection }: DeviceRecord): D
 }
 
 /** Shows only what the device reports: a switch turns when the device has taken the change. */
-export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
+export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
   private readonly connector;
   private readonly deviceStatus;
   private readonly deviceSpecificSettings;
   private readonly onDeviceUnpaired;
   private device: DeviceRecord;
-  private view: ViewBinding<DeviceSettingsProps> | null = null;
   private rows = FIRST_ROWS;
   private isBluetoothOn = true;
   private isPhoneAllowed = false;
@@ -59,6 +57,7 @@ export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
     deviceSpecificSettings,
     onDeviceUnpaired,
   }: { app: AppImpl } & Screens["DeviceSettingsView"]) {
+    super();
     if (!app) throw new Error(`${TAG}: app parameter is required`);
     if (!device) throw new Error(`${TAG}: device parameter is required`);
     this.app = app;
@@ -95,21 +94,11 @@ export class DeviceSettingsPresenter implements Presenter<DeviceSettingsProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<DeviceSettingsProps>) {
-    this.view = view;
+  protected override onBound() {
     const { connector } = this;
     this.queries.follow(connector && this.checkPermission().then(() => connector.query()), (state) =>
       this.take(state),
     );
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private async checkPermission() {

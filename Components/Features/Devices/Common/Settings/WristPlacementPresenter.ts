@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
 
@@ -13,10 +13,11 @@ export type WristPlacementProps = {
   onBack(): void;
 };
 
-export class WristPlacementPresenter implements Presenter<WristPlacementProps> {
+export class WristPlacementPresenter extends BasePresenter<WristPlacementProps> {
   private readonly props: WristPlacementProps;
 
   constructor({ app, device, onValueChanged }: { app: AppImpl } & Screens["WristPlacementView"]) {
+    super();
     const strings = app.strings();
     const { wrist_placement_left: left, wrist_placement_right: right } = strings;
     this.props = {
@@ -33,8 +34,4 @@ export class WristPlacementPresenter implements Presenter<WristPlacementProps> {
   presentedData() {
     return this.props;
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 }

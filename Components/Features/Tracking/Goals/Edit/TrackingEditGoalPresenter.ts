@@ -1,6 +1,5 @@
 import type { AppImpl, GoalProgress, GoalRecord, WebConnectorState } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { isConnectedToNetwork } from "@ui/isConnectedToNetwork";
 import { Alert } from "react-native";
@@ -13,10 +12,8 @@ import type { TrackingEditGoalProps } from "./TrackingEditGoalView";
 const ONE_DIGIT = { maximumFractionDigits: 1 };
 
 /** Sets one goal: what counts, over which time, and how much of it. */
-class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
+class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
   private readonly draft: GoalDraft;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<TrackingEditGoalProps> | null = null;
   private isUpdating = false;
   /** The screen closes once a goal has been set. */
   private afterSync: (() => void) | null = null;
@@ -28,6 +25,7 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
     private readonly kind: GoalKind,
     edited?: GoalRecord,
   ) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.draft = new GoalDraft(kind, edited, () => app.getUserPreferences());
   }
@@ -68,24 +66,14 @@ class TrackingEditGoalPresenter implements Presenter<TrackingEditGoalProps> {
     };
   }
 
-  viewWillUpdate(view: ViewBinding<TrackingEditGoalProps>) {
+  protected override onBound() {
     const { app, draft, queries } = this;
-    this.view = view;
     queries.follow(app.getActivityManager().queryGoals(), (goals) => draft.takeStoredGoals(goals));
     queries.follow(app.getWebConnector().query(), (state) => this.followWeb(state));
     queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
       if (profileInfo.content) draft.takeProfile(profileInfo.content);
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.view = null;
-    this.queries.closeAll();
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private title() {

@@ -8,8 +8,7 @@ import {
   type StringTable,
   substituteKey,
 } from "@framework";
-import { OpenQueries } from "@ui/Binding/OpenQueries";
-import type { Presenter, ViewBinding } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
 import { ALL_FAKE_ACTIVITY_TYPE, TrackingGoalUtility } from "../TrackingGoalUtility";
@@ -38,14 +37,13 @@ const current = (period: "day" | "week" | "month"): PeriodDescription => ({
 type GoalText = Pick<ManageGoalRow, "icon" | "title" | "subtitle">;
 
 /** The user's goals: one for the day, one for a sport and one for the body. */
-export class TrackingManageGoalPresenter implements Presenter<TrackingManageGoalProps> {
+export class TrackingManageGoalPresenter extends BasePresenter<TrackingManageGoalProps> {
   private readonly app: AppImpl;
-  private readonly queries = new OpenQueries();
-  private view: ViewBinding<TrackingManageGoalProps> | null = null;
   private goals: GoalProgress[] | null = null;
   private traits: string[] | null = null;
 
   constructor({ app }: { app: AppImpl }) {
+    super();
     if (!app) throw new Error("app parameter is required");
     this.app = app;
   }
@@ -58,9 +56,8 @@ export class TrackingManageGoalPresenter implements Presenter<TrackingManageGoal
     };
   }
 
-  viewWillUpdate(view: ViewBinding<TrackingManageGoalProps>) {
+  protected override onBound() {
     const { app, queries } = this;
-    this.view = view;
     const period = [current("day"), current("week"), current("month")];
     queries.follow(app.getGoals().queryGoals({ includeInactive: false, period }), (goals) => {
       this.goals = goals;
@@ -70,15 +67,6 @@ export class TrackingManageGoalPresenter implements Presenter<TrackingManageGoal
       this.traits = (profileInfo.content?.traits ?? []).map(({ trait }) => trait);
       this.present();
     });
-  }
-
-  viewWillNotUpdate() {
-    this.queries.closeAll();
-    this.view = null;
-  }
-
-  private present() {
-    this.view?.updatePresentedData(this.presentedData());
   }
 
   private rows(): ManageGoalRow[] {

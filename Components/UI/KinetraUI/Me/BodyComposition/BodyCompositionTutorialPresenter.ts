@@ -1,5 +1,5 @@
 import { type AppImpl, LinkProvider } from "@framework";
-import type { Presenter } from "@ui/Binding/Presenter";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { KinetraTutorialViewProps } from "@ui/Controls/Tutorials/KinetraTutorialView";
 import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
@@ -11,10 +11,12 @@ type Parts = { app: AppImpl } & Screens["BodyCompositionTutorialView"];
 const PAGES = [1, 2, 3, 4, 5] as const;
 
 /** How a band measures fat and muscle. */
-export class BodyCompositionTutorialPresenter implements Presenter<KinetraTutorialViewProps> {
+export class BodyCompositionTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   private hasEnded = false;
 
-  constructor(private readonly parts: Parts) {}
+  constructor(private readonly parts: Parts) {
+    super();
+  }
 
   presentedData(): KinetraTutorialViewProps {
     const strings = this.parts.app.strings();
@@ -34,10 +36,6 @@ export class BodyCompositionTutorialPresenter implements Presenter<KinetraTutori
       testIdPrefix: "BIA",
     };
   }
-
-  viewWillUpdate() {}
-
-  viewWillNotUpdate() {}
 
   /** Also by the back key or a swipe: the pairing that has ended must not come back into view. */
   onExit() {
