@@ -2,7 +2,7 @@ import type { Account } from "./account";
 import type { Journal } from "./changes/Journal";
 import type { Sessions } from "./server/Sessions";
 
-type ReceivedFile = { name: string; size: number };
+type ReceivedFile = { name: string; size: number; text: string };
 type Incident = { id: number; subject: string; contact: number; texts: string[] };
 
 /** What the server holds while it runs. */

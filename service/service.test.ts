@@ -200,6 +200,27 @@ test("accepting a request makes a friend, also through the old link", async () =
   expect(Object.keys(links)).toEqual(["friend", "friends", "activities"]);
 });
 
+test("what one asks, the other finds; somebody private is found by friends only", async () => {
+  const [runner, stranger] = [await tokenOf(RUNNER), await tokenOf("private@example.com")];
+  const find = async (nickname: string, token: string) =>
+    (await send(`${API}/search/users?nickname=${nickname}`, { token })).json();
+  expect(await find("jasmijn", runner)).toEqual([]);
+
+  const [robin] = await find("robin", stranger);
+  await send(robin.links.friend_request, { method: "PUT", token: stranger });
+  const notices = await (await send(`${API}/notification`, { token: runner })).json();
+  const { user } = notices.find(
+    ({ data }: { data: { user: { nickname: string } } }) => data.user.nickname === "Jasmijn",
+  ).data;
+  await send(user.links.received_friend_request, { method: "POST", token: runner });
+
+  const [friend] = await find("jasmijn", runner);
+  const [{ activity }] = await (await send(friend.links.activities, { token: runner })).json();
+  expect((await send(activity.links.self, { token: runner })).status).toBe(200);
+  await send(friend.links.friend, { method: "DELETE", token: runner });
+  expect((await send(activity.links.self, { token: runner })).status).toBe(404);
+});
+
 function signedAddress(secret: string, key: string) {
   const path = `${API}/user/create`;
   const parameters = `device_id=NOT_PRESENT&oauth_consumer_key=${key}&oauth_nonce=n1&oauth_signature_method=HMAC-SHA1&oauth_timestamp=1700000000&oauth_version=1.0&token_request=true`;
@@ -230,7 +251,7 @@ test("only a signed request creates an account, which its owner can use and dele
   expect([user_metrics.hr_zones.length, user_metrics.activity_class]).toEqual([5, undefined]);
   expect(user_prefs.auto_pauses_enabled.RUN).toBe(true);
   expect((await indexOf(token)).measurements.weight).toHaveLength(1);
-  expect(await (await send(`${API}/search/users?nickname=samira`, { token })).json()).toHaveLength(1);
+  expect(await (await send(`${API}/search/users?nickname=anouk`, { token })).json()).toHaveLength(1);
   const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
   expect((await send(`${API}/user/self`, { method: "DELETE", token, headers: carried })).status).toBe(200);
   expect((await signIn(user.email, password)).status).toBe(403);

@@ -26,6 +26,7 @@ const samplePageSettings = (origin: string): Settings => ({
   places: { address: `${origin}/places`, key: "sample-places-key" },
   mapTiles: { standard: plainMaps, chinese: plainMaps },
   productPage: `${origin}/sites/products/watches`,
+  crashReporterTerms: `${origin}/sites/crash-reports/terms`,
   sites: {
     corporate: `${origin}/sites/corporate`,
     blog: `${origin}/sites/blog`,

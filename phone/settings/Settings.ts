@@ -15,6 +15,8 @@ export type Settings = {
   /** Maps in China have tiles of their own. */
   mapTiles: Record<"standard" | "chinese", Record<"standard" | "terrain" | "satellite", MapTiles>>;
   productPage: string;
+  /** The terms of the service that crashes are reported to. */
+  crashReporterTerms: string;
   sites: { corporate: string; blog: string; webApp: string; support: string };
   storeLinks: { kinetra: ForPlatforms<string>; pelora: ForPlatforms<string> };
   problemReport: ForPlatforms<string[]>;

@@ -18,6 +18,7 @@ export const neutral: Settings = {
   places: { address: "http://places.invalid", key: "key" },
   mapTiles: { standard: plainMaps, chinese: plainMaps },
   productPage: "http://products.invalid",
+  crashReporterTerms: "http://crashes.invalid/terms",
   sites: {
     corporate: "http://corporate.invalid",
     blog: "http://blog.invalid",

@@ -98,7 +98,7 @@ describe.each(Object.entries(SPORTS))("%s", (name, { typeId }) => {
 });
 
 test("every list is sorted, and every key is unique", () => {
-  for (const { activities, weights, goals, people } of accounts) {
+  for (const { activities, weights, goals } of accounts) {
     const starts = activities.map(({ start_datetime }) => start_datetime);
     expect(starts).toEqual(starts.toSorted().reverse());
     const weighed = weights.map(({ datetime_user }) => Date.parse(datetime_user));
@@ -108,7 +108,6 @@ test("every list is sorted, and every key is unique", () => {
       activities.map(({ links }) => links.self),
       weighed,
       goals.map(({ links }) => links.self),
-      people.map(({ opaque_id }) => opaque_id),
       ...activities.map(({ cohorts = [] }) => cohorts.map(({ cohort }) => cohort)),
     ];
     for (const list of keys) expect(new Set<unknown>(list).size).toBe(list.length);

@@ -5,7 +5,6 @@ import { trackDays } from "./daily/trackingDays";
 import { emptyAccount } from "./emptyAccount";
 import { createGoals } from "./goals";
 import { dayAt } from "./localTime";
-import { asStrangers, createPeople, opaqueId, peopleAround } from "./people";
 import { type Habits, HOME, profileOf, SAMPLE_ACCOUNTS, type SampleAccount } from "./profiles";
 import { randomFrom } from "./random";
 import { renewStanding } from "./standing/renewStanding";
@@ -21,6 +20,9 @@ const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
 /** What was done in the last hours is for the watch to bring. */
 const LEFT_TO_THE_WATCH = 4 * 3_600_000;
+
+const opaqueId = (seed: number) =>
+  ((Math.imul(seed + 17, 0x9e3779b1) + Math.imul(100, 0x85ebca6b)) >>> 0).toString(16).padStart(8, "0");
 
 const owners = new WeakMap<Account, Owner>();
 
@@ -90,7 +92,7 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   const now = options.now.getTime();
   const seed = options.seed + index * IDS_APART;
   const athlete: Athlete = { ...SOMEBODY, seed, trainingSince: TRAINING_SINCE, ...sample.athlete };
-  const profile = profileOf(sample, athlete, opaqueId(seed, 99));
+  const profile = profileOf(sample, athlete, opaqueId(seed));
   const today = dayAt(now, athlete.timeZone);
   const { days, weighings, lastWorn } = sample;
   const owner: Owner = {
@@ -123,18 +125,15 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
 /** The first is the main account; each is found by `profile.email`. */
 export function createAccounts(options: AccountOptions): Account[] {
   const accounts = SAMPLE_ACCOUNTS.map((sample, index) => createAccount(sample, index, options));
-  const people = createPeople(ownerOf(accounts[0]), options.now.getTime());
-  accounts.forEach((account, index) => {
-    account.people = peopleAround(account.profile, index === 0 ? people : asStrangers(people));
-  });
+  const idOf = (wanted: string) =>
+    accounts.find(({ profile }) => profile.email === wanted)!.profile.opaque_id;
+  for (const [index, { asked = [] }] of SAMPLE_ACCOUNTS.entries()) accounts[index].asked = asked.map(idOf);
   return accounts;
 }
 
-/** For somebody who signs up: lives where the main account does, among the same people. */
+/** For somebody who signs up: lives where the main account does. */
 export function addAccount(accounts: Account[], profile: Profile, password: string): Account {
-  const [{ timeZone, people }] = accounts;
-  const account = emptyAccount(profile, password, timeZone);
-  account.people = peopleAround(profile, asStrangers(people));
+  const account = emptyAccount(profile, password, accounts[0].timeZone);
   accounts.push(account);
   return account;
 }

@@ -17,5 +17,5 @@ export const emptyAccount = (profile: Profile, password: string, timeZone: strin
   goals: [],
   trails: trailsFrom([], []),
   ...createTraining(),
-  people: [],
+  asked: [],
 });

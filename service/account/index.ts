@@ -10,17 +10,17 @@ import type { Account, Activity, ActivityDetails, HoleEdit, NewActivity, Workout
 export { addAccount, createAccounts } from "./accounts";
 export { renewLink } from "./activities";
 export { isTracking } from "./daily/trackingDays";
+export { isVisible, relationOf, shownToOthers } from "./people";
 export type * from "./types";
 
 const find = (account: Account, id: number) => account.activities.find((activity) => activity.id === id);
 
-/** Of an activity, a friend's activity or a trail; undefined when the account has none of that id. */
+/** Of an activity or a trail; undefined when the account has none of that id. */
 export function detailsOf(account: Account, id: number): ActivityDetails | undefined {
   const { selected_trails, unselected_trails } = account.trails;
   const trail = selected_trails[`t${id}`] ?? unselected_trails[`t${id}`];
   if (trail) return trailDetailsFrom(trail, account.timeZone);
-  const activity =
-    find(account, id) ?? account.people.flatMap(({ activities }) => activities).find((one) => one.id === id);
+  const activity = find(account, id);
   if (!activity) return undefined;
   return isTracking(activity) ? trackingDetailsFrom(activity, account.timeZone) : detailsFrom(activity);
 }

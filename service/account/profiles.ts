@@ -27,6 +27,10 @@ export type SampleAccount = {
   weighings?: number[];
   /** The one that is being followed; "weight", when left out. */
   bodyGoal?: BodyGoal;
+  nickname?: string;
+  town?: [municipality: string, subdivision: string];
+  /** Whose friend somebody wants to be, by e-mail address; two who ask each other are friends. */
+  asked?: string[];
 };
 
 export const HOME: Athlete["home"] = { lat: 52.3625, lng: 4.888 };
@@ -50,7 +54,18 @@ const useAmericanUnits = (profile: Profile) => {
 };
 
 export const SAMPLE_ACCOUNTS: SampleAccount[] = [
-  { email: "runner@example.com", name: ["Robin", "Verhage"], days: 731 },
+  {
+    email: "runner@example.com",
+    name: ["Robin", "Verhage"],
+    days: 731,
+    asked: [
+      "miles@example.com",
+      "golfer@example.com",
+      "rarities@example.com",
+      "cyclist@example.com",
+      "five-weighings@example.com",
+    ],
+  },
   { email: "new@example.com", name: ["Nadia", "Oosting"], athlete: { gender: "F", weight: 64 } },
   {
     email: "miles@example.com",
@@ -68,9 +83,25 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
     habits: (athlete, day) => (day % 2 ? sessionsOn(athlete, day) : []),
     weighings: Array.from({ length: 38 }, (_, index) => 4 + 3 * index),
     bodyGoal: "fat_percentage",
+    asked: ["runner@example.com", "golfer@example.com"],
   },
-  { email: "golfer@example.com", name: ["Hugo", "Terpstra"], days: 400, firstGolfWatchOnly: true },
-  { email: "rarities@example.com", name: ["Anouk", "Veldkamp"], days: 45, habits: raritiesOn },
+  {
+    email: "golfer@example.com",
+    name: ["Hugo", "Terpstra"],
+    town: ["Haarlem", "North Holland"],
+    days: 400,
+    firstGolfWatchOnly: true,
+    asked: ["runner@example.com", "miles@example.com", "cyclist@example.com"],
+  },
+  {
+    email: "rarities@example.com",
+    name: ["Anouk", "Veldkamp"],
+    nickname: "anouk_op_pad",
+    town: ["Utrecht", "Utrecht"],
+    days: 45,
+    habits: raritiesOn,
+    asked: ["runner@example.com"],
+  },
   {
     email: "no-height@example.com",
     name: ["Ilse", "Brandsma"],
@@ -90,20 +121,44 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
   {
     email: "private@example.com",
     name: ["Jasmijn", "Hofstra"],
-    profile: ({ user_prefs }) => {
-      user_prefs.anonymous_upload_enabled = false;
+    profile: (profile) => {
+      profile.profile_share_level = "PRIVATE";
+      profile.user_prefs.anonymous_upload_enabled = false;
     },
     days: 30,
   },
-  { email: "one-weighing@example.com", name: ["Sem", "Dijkgraaf"], days: 60, weighings: [9] },
+  {
+    email: "one-weighing@example.com",
+    name: ["Sem", "Dijkgraaf"],
+    town: ["Almere", "Flevoland"],
+    days: 60,
+    weighings: [9],
+    asked: ["runner@example.com"],
+  },
   {
     email: "five-weighings@example.com",
     name: ["Noor", "Tuinman"],
+    town: ["Zwolle", "Overijssel"],
     days: 60,
     weighings: [2, 9, 17, 30, 44],
   },
-  { email: "cyclist@example.com", name: ["Teun", "Wielenga"], days: 60, habits: ridesOn },
-  { email: "walker@example.com", name: ["Lotte", "Stapel"], days: 60, habits: () => [] },
+  {
+    email: "cyclist@example.com",
+    name: ["Teun", "Wielenga"],
+    nickname: "Teun the Tortoise",
+    town: ["Arnhem", "Gelderland"],
+    days: 60,
+    habits: ridesOn,
+    asked: ["runner@example.com", "golfer@example.com"],
+  },
+  {
+    email: "walker@example.com",
+    name: ["Lotte", "Stapel"],
+    town: ["Leiden", "South Holland"],
+    days: 60,
+    habits: () => [],
+    asked: ["runner@example.com"],
+  },
   { email: "away@example.com", name: ["Pim", "Reitsma"], days: 60, lastWorn: 8, weighings: [9, 15, 31] },
 ];
 
@@ -130,16 +185,17 @@ export const AUTO_PAUSES = {
 };
 
 export function profileOf(
-  { email, name, profile: adapt, days }: SampleAccount,
+  { email, name, nickname, town, profile: adapt, days }: SampleAccount,
   athlete: Athlete,
   id: string,
 ): Profile {
   const [first_name, last_name] = name;
+  const [municipality, country_subdivision] = town ?? ["Amsterdam", "North Holland"];
   const profile: Profile = {
     email,
     first_name,
     last_name,
-    nickname: first_name,
+    nickname: nickname ?? first_name,
     opaque_id: id,
     gender: athlete.gender,
     birthdate: athlete.birthdate,
@@ -148,8 +204,8 @@ export function profileOf(
     newsletter: false,
     profile_share_level: "PUBLIC",
     home_location: {
-      municipality: "Amsterdam",
-      country_subdivision: "North Holland",
+      municipality,
+      country_subdivision,
       country_code: "NL",
       location: { lat: athlete.home.lat, lon: athlete.home.lng },
     },

@@ -258,20 +258,9 @@ export type TrainingCatalogue = {
   string_map: { key: number; str: string }[];
 };
 
-/** How the account's owner stands to a person; named like the link that a person's record then carries. */
+/** How somebody stands to another; named like the link that the other's record then carries. */
 export type Relation =
   "self" | "friend" | "friend_request" | "received_friend_request" | "sent_friend_request";
-
-export type Person = {
-  opaque_id: string;
-  nickname: string;
-  location: { municipality: string; country_subdivision: string };
-  relation: Relation;
-  /** Opaque ids of this person's friends. */
-  friends: string[];
-  /** Newest first. */
-  activities: Activity[];
-};
 
 export type SignIn = "accepted" | "refused" | "merged";
 
@@ -296,8 +285,8 @@ export type Account = {
   training: TrainingCatalogue;
   /** By the ids in `training.id_mapping`. */
   workouts: Record<string, Workout>;
-  /** The owner, friends, people who asked or were asked, and strangers to be found by a search. */
-  people: Person[];
+  /** The opaque ids of those whose friend the owner wants to be. */
+  asked: string[];
 };
 
 export type AccountOptions = {

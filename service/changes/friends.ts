@@ -1,15 +1,16 @@
-import type { Account, Person } from "../account";
+import { owned } from "./step";
 
-/** Two are each other's friends, or neither is. */
-export function befriend({ people }: Account, person: Person, friends: boolean) {
-  const owner = people.find(({ relation }) => relation === "self");
-  if (!owner) return;
-  const pairs = [
-    [owner, person],
-    [person, owner],
-  ];
-  for (const [one, other] of pairs) {
-    one.friends = one.friends.filter((id) => id !== other.opaque_id);
-    if (friends) one.friends.push(other.opaque_id);
-  }
-}
+export const friendChanges = {
+  /** Asks somebody for friendship, or accepts it. */
+  asked: owned((account, id: string) => {
+    if (!account.asked.includes(id)) account.asked.push(id);
+  }),
+
+  /** Neither is the other's friend any more. */
+  parted: owned((account, id: string, { service }) => {
+    const { opaque_id } = account.profile;
+    account.asked = account.asked.filter((one) => one !== id);
+    const other = service.accounts.find(({ profile }) => profile.opaque_id === id);
+    if (other) other.asked = other.asked.filter((one) => one !== opaque_id);
+  }),
+};

@@ -2,12 +2,13 @@ import { type Account, inOneGo } from "../account";
 import type { Service } from "../Service";
 import { accountChanges } from "./accounts";
 import { activityChanges } from "./activities";
+import { friendChanges } from "./friends";
 import { planChanges } from "./plans";
 import type { Step } from "./step";
 
 export type { GoalEdit } from "./plans";
 
-const changes = { ...accountChanges, ...activityChanges, ...planChanges };
+const changes = { ...accountChanges, ...activityChanges, ...friendChanges, ...planChanges };
 
 type Changes = typeof changes;
 type Kind = keyof Changes;

@@ -1,5 +1,4 @@
-import type { Goal, Relation } from "../account";
-import { befriend } from "./friends";
+import type { Goal } from "../account";
 import { owned } from "./step";
 
 export type GoalEdit = Pick<Goal, "active" | "type" | "full_type"> & { targets?: Goal["targets"] };
@@ -37,12 +36,5 @@ export const planChanges = {
 
   difficulty: owned(({ workouts }, { id, chosen }: { id: string; chosen: number }) => {
     workouts[id].interval_pattern.user_difficulty = chosen;
-  }),
-
-  relation: owned((account, { id, to }: { id: string; to: Relation }) => {
-    const person = account.people.find(({ opaque_id }) => opaque_id === id);
-    if (!person) throw new Error(`There is no person ${id}.`);
-    person.relation = to;
-    befriend(account, person, to === "friend");
   }),
 };

@@ -1,69 +1,91 @@
-import type { Account, Person, Relation } from "../account";
+import { type Account, detailsOf, isVisible, type Relation, relationOf, shownToOthers } from "../account";
 import { change } from "../changes";
-import { done, json, notFound, Refusal } from "../server/answers";
+import { tracePicture } from "../pictures/tracePicture";
+import { done, json, notFound, png, Refusal } from "../server/answers";
 import { type SignedCall, signedIn } from "../server/routes";
 
 const API = "/service/webapi/v2";
 const FEED_LENGTH = 50;
 
 /** A person's links tell how the account's owner stands to them. */
-const userOf = ({ opaque_id: id, nickname, location, relation }: Person) => ({
-  nickname,
-  location,
-  links: {
-    ...(relation !== "self" && { [relation]: `${API}/${relation}/${id}` }),
-    friends: `${API}/users/${id}/friends`,
-    activities: `${API}/users/${id}/activity_feed`,
-  },
-});
+const userSeenBy = (account: Account) => (person: Account) => {
+  const { opaque_id: id, nickname, home_location } = person.profile;
+  const relation = relationOf(account, person);
+  return {
+    nickname,
+    location: home_location && {
+      municipality: home_location.municipality,
+      country_subdivision: home_location.country_subdivision,
+    },
+    links: {
+      ...(relation !== "self" && { [relation]: `${API}/${relation}/${id}` }),
+      friends: `${API}/users/${id}/friends`,
+      activities: `${API}/users/${id}/activity_feed`,
+    },
+  };
+};
 
-function personOf({ account, params }: SignedCall): Person {
-  const person = account.people.find(({ opaque_id }) => opaque_id === params.id);
+/** All whom the account's owner may see. */
+const peopleAround = ({ account, service }: SignedCall) =>
+  service.accounts.filter((person) => isVisible(account, person));
+
+function personOf(call: SignedCall): Account {
+  const person = peopleAround(call).find(({ profile }) => profile.opaque_id === call.params.id);
   if (!person) throw new Refusal(notFound);
   return person;
 }
 
-const friendsOf = ({ people }: Account, { friends }: Person) =>
-  people.filter(({ opaque_id }) => friends.includes(opaque_id));
+const friendsOf = (person: Account, call: SignedCall) =>
+  peopleAround(call).filter((other) => relationOf(person, other) === "friend");
 
-const feedOf = (people: Person[]) =>
+const feedOf = (people: Account[], { account }: SignedCall) =>
   people
-    .flatMap((person) => person.activities.map((activity) => ({ activity, user: userOf(person) })))
+    .flatMap((person) =>
+      shownToOthers(person).map((activity) => ({ activity, user: userSeenBy(account)(person) })),
+    )
     .sort((a, b) => Date.parse(b.activity.start_datetime) - Date.parse(a.activity.start_datetime))
     .slice(0, FEED_LENGTH);
 
 /** Asking, accepting and parting are possible only from the relation that the link names. */
-const relate = (from: Relation, to: Relation) => (call: SignedCall) => {
+const relate = (from: Relation, kind: "asked" | "parted") => (call: SignedCall) => {
   const person = personOf(call);
-  if (person.relation !== from) return notFound;
-  change(call, "relation", { id: person.opaque_id, to });
+  if (relationOf(call.account, person) !== from) return notFound;
+  change(call, kind, person.profile.opaque_id);
   return done;
 };
 
-const user = (call: SignedCall) => json(userOf(personOf(call)));
-const ofRelation = ({ people }: Account, relation: Relation) =>
-  people.filter((person) => person.relation === relation);
+const user = (call: SignedCall) => json(userSeenBy(call.account)(personOf(call)));
+
+const activityDetails = (call: SignedCall) => detailsOf(personOf(call), Number(call.params.activity));
 
 export const socialRoutes = signedIn({
-  "GET /service/webapi/v2/search/users": ({ account, url }) => {
-    const wanted = (url.searchParams.get("nickname") ?? "").trim().toLowerCase();
-    const found = account.people.filter(({ nickname }) => nickname.toLowerCase().includes(wanted));
-    return json(wanted ? found.map(userOf) : []);
+  "GET /service/webapi/v2/search/users": (call) => {
+    const wanted = (call.url.searchParams.get("nickname") ?? "").trim().toLowerCase();
+    const hasName = ({ profile }: Account) => profile.nickname?.toLowerCase().includes(wanted);
+    return json(wanted ? peopleAround(call).filter(hasName).map(userSeenBy(call.account)) : []);
   },
 
-  "GET /service/webapi/v2/friends": ({ account }) => json(ofRelation(account, "friend").map(userOf)),
+  "GET /service/webapi/v2/friends": (call) =>
+    json(friendsOf(call.account, call).map(userSeenBy(call.account))),
   "GET /service/webapi/v2/users/:id/friends": (call) =>
-    json(friendsOf(call.account, personOf(call)).map(userOf)),
+    json(friendsOf(personOf(call), call).map(userSeenBy(call.account))),
 
-  "GET /service/webapi/v2/activity_feed": ({ account }) => json(feedOf(ofRelation(account, "friend"))),
-  "GET /service/webapi/v2/users/:id/activity_feed": (call) => json(feedOf([personOf(call)])),
+  "GET /service/webapi/v2/activity_feed": (call) => json(feedOf(friendsOf(call.account, call), call)),
+  "GET /service/webapi/v2/users/:id/activity_feed": (call) => json(feedOf([personOf(call)], call)),
+  "GET /service/webapi/v2/users/:id/activity/:activity": (call) => {
+    const details = activityDetails(call);
+    return details ? json(details) : notFound;
+  },
+  "GET /service/webapi/v2/users/:id/activity/:activity/image": (call) => {
+    const drawn = tracePicture(activityDetails(call)?.time_series, call.url.searchParams);
+    return drawn ? png(drawn) : notFound;
+  },
 
-  "GET /service/webapi/v2/notification": ({ account }) =>
+  "GET /service/webapi/v2/notification": (call) =>
     json(
-      ofRelation(account, "received_friend_request").map((person) => ({
-        type: "FRIEND_REQUEST",
-        data: { user: userOf(person) },
-      })),
+      peopleAround(call)
+        .filter((person) => relationOf(call.account, person) === "received_friend_request")
+        .map((person) => ({ type: "FRIEND_REQUEST", data: { user: userSeenBy(call.account)(person) } })),
     ),
 
   "GET /service/webapi/v2/friend/:id": user,
@@ -71,7 +93,7 @@ export const socialRoutes = signedIn({
   "GET /service/webapi/v2/received_friend_request/:id": user,
   "GET /service/webapi/v2/sent_friend_request/:id": user,
 
-  "PUT /service/webapi/v2/friend_request/:id": relate("friend_request", "sent_friend_request"),
-  "POST /service/webapi/v2/received_friend_request/:id": relate("received_friend_request", "friend"),
-  "DELETE /service/webapi/v2/friend/:id": relate("friend", "friend_request"),
+  "PUT /service/webapi/v2/friend_request/:id": relate("friend_request", "asked"),
+  "POST /service/webapi/v2/received_friend_request/:id": relate("received_friend_request", "asked"),
+  "DELETE /service/webapi/v2/friend/:id": relate("friend", "parted"),
 });

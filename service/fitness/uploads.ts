@@ -52,7 +52,8 @@ export const uploadRoutes: Routes = {
   ...watchUploads,
 
   "POST /service/webapi/v2/feedback/:name": async (call) => {
-    call.service.feedback.push({ name: call.params.name, size: (await call.bytes()).length });
+    const bytes = await call.bytes();
+    call.service.feedback.push({ name: call.params.name, size: bytes.length, text: bytes.toString() });
     return done;
   },
 };

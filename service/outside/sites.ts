@@ -31,6 +31,7 @@ const SITES = {
   "/sites/support/": "Halvex support",
   "/sites/products/": "Halvex products",
   "/sites/store/": "The app store",
+  "/sites/crash-reports/": "The crash reporter",
   "/sites/web/": "Kinetra on the web",
   "/app/": "Kinetra on the web",
   "/trail/": "Kinetra on the web",

@@ -1,4 +1,5 @@
 import { startService } from "@service";
+import { type Relation, relationOf } from "@service/account";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { substituteKey } from "../Localization/placeholders";
 import strings from "../Localization/strings/en.json";
@@ -16,7 +17,8 @@ const service = await startService({
 });
 afterAll(() => service.close());
 const [account] = service.accounts;
-const withRelation = (relation: string) => account.people.find((person) => person.relation === relation)!;
+const withRelation = (relation: Relation) =>
+  service.accounts.find((person) => relationOf(account, person) === relation)!;
 
 beforeEach(async () => {
   service.control({ faults: [] });
@@ -45,17 +47,18 @@ function outcome<Answer>(query: Query<Partial<OngoingRequest<Answer>>> | null, s
 test("a friend is found, asked and shown; whoever asked is accepted; a sign-out forgets who asks", async () => {
   const { social, requests, users, untilStatus } = await startSocial();
   const stranger = withRelation("friend_request");
-  const asking = withRelation("received_friend_request");
+  const { nickname = "", opaque_id } = stranger.profile;
+  const asking = withRelation("received_friend_request").profile;
   await social.sync();
   expect(requests()).toContain(asking.nickname);
 
-  const found = await outcome(social.queryUsers(stranger.nickname), () => social.getUsers(stranger.nickname));
+  const found = await outcome(social.queryUsers(nickname), () => social.getUsers(nickname));
   const [user] = found.response!;
-  expect([social.getRelationship(user), social.getOpaqueId(user)]).toEqual(["none", stranger.opaque_id]);
+  expect([social.getRelationship(user), social.getOpaqueId(user)]).toEqual(["none", opaque_id]);
   await outcome(social.queryFriendActions(user), () => social.requestFriend(user));
-  expect(stranger.relation).toBe("sent_friend_request");
+  expect(relationOf(account, stranger)).toBe("sent_friend_request");
 
-  const list = await outcome(social.queryUsers(asking.nickname), () => social.getUsers(asking.nickname));
+  const list = await outcome(social.queryUsers(asking.nickname!), () => social.getUsers(asking.nickname!));
   const [other] = list.response!;
   await outcome(social.queryFriendActions(other), () => social.acceptFriend(other));
   const friends = await outcome(social.queryFriends(), () => social.getFriends());
