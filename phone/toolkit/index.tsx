@@ -1,6 +1,7 @@
 import { installModules } from "../modules";
 import "./places/touchPlaces";
 import "./toolkit.css";
+import "./touch/focusByPress";
 import "./touch/keys";
 
 export * from "react-native-web";

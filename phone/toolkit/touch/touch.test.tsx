@@ -27,3 +27,17 @@ test("a touch beside a view counts within its hit slop, and touchables inside ke
   expect(inner).toHaveBeenCalledOnce();
   expect(outer).not.toHaveBeenCalled();
 });
+
+test("a press goes on when it takes the focus from the page around", async () => {
+  const onRelease = vi.fn();
+  await render(
+    <View role="main" tabIndex={-1}>
+      <View role="slider" tabIndex={0}>
+        <View style={{ height: 50 }} onStartShouldSetResponder={() => true} onResponderRelease={onRelease} />
+      </View>
+    </View>,
+  );
+  (page.getByRole("main").element() as HTMLElement).focus();
+  await page.getByRole("slider").click();
+  expect(onRelease).toHaveBeenCalledOnce();
+});

@@ -9,7 +9,7 @@ export class Inertia {
   constructor(private readonly onStep: (way: number) => void) {}
 
   /** `speed` in pixels per millisecond. */
-  start(speed: number, onRunOut?: () => void) {
+  start(speed: number, onRest?: () => void) {
     this.stop();
     const way = new Animated.Value(speed);
     way.addListener(({ value }) => this.onStep(value));
@@ -18,9 +18,9 @@ export class Inertia {
       deceleration: DECELERATION,
       useNativeDriver: false,
     });
-    this.animation.start(({ finished }) => {
+    this.animation.start(() => {
       way.removeAllListeners();
-      if (finished) onRunOut?.();
+      onRest?.();
     });
   }
 

@@ -58,3 +58,10 @@ test("a press moves nothing", async () => {
   expect(onDrag).not.toHaveBeenCalled();
   expect(told).toEqual([]);
 });
+
+test("a finger laid on what is coasting holds it", async () => {
+  const { content, told } = await renderResponder();
+  await dragMouse(content, { x: -120 }, { steps: 30, rest: 0 });
+  await dragMouse(content, {}, { steps: 0, rest: 0 });
+  expect(told.at(-1)).toEqual(["interacting", false]);
+});

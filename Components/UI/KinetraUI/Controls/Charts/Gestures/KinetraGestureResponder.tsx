@@ -50,6 +50,7 @@ export class KinetraGestureResponder extends PureComponent<KinetraGestureRespond
 
   private onGrant = ({ nativeEvent }: GestureResponderEvent) => {
     const { timestamp, touches } = nativeEvent;
+    this.inertia.stop();
     this.start = { x: touches[0].pageX, time: timestamp, offset: this.offset };
     this.speedometer.start(timestamp);
   };
@@ -57,12 +58,12 @@ export class KinetraGestureResponder extends PureComponent<KinetraGestureRespond
   private onMove = ({ nativeEvent }: GestureResponderEvent) => {
     const { timestamp, touches } = nativeEvent;
     this.setInteracting(true);
-    this.inertia.stop();
     const before = this.touches;
     this.touches = touches.length;
     if (touches.length !== 1) return this.speedometer.start(timestamp);
     this.pageMove?.stop();
-    if (before > 1) this.start = { ...this.start, x: touches[0].pageX, offset: this.offset };
+    if (before > 1) this.start.x = touches[0].pageX;
+    if (before !== 1) this.start.offset = this.offset;
     if (!this.isDragging && timestamp - this.start.time > DRAG_THRESHOLD) this.setDragging(true);
     const last = this.offset;
     this.setNewOffset(this.start.offset + this.start.x - touches[0].pageX);
