@@ -21,6 +21,8 @@ type PhoneState = {
   model: string;
   language: string;
   network: boolean;
+  /** The network is the mobile one, not Wi-Fi. */
+  mobileData: boolean;
   /** Where the phone is; null when it cannot tell, "browser" to ask the browser. */
   position: Place | null | "browser";
   /** The answer to every question for a permission; "ask" shows the dialog. */
@@ -28,6 +30,8 @@ type PhoneState = {
   appState: "active" | "background" | "inactive";
   /** Height of the drawn keyboard in points, 0 when it is hidden. */
   keyboard: number;
+  /** Somebody has set up mail on this phone. */
+  mailAccount: boolean;
   /** The earlier companion app, where it is installed. */
   earlierApp: EarlierApp | null;
   /** Where steps are counted; some phones have none. */
@@ -73,6 +77,7 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
   model: String,
   language: readLanguage,
   network: (text) => text !== "off",
+  mobileData: (text) => text === "on",
   position(text) {
     const [latitude, longitude] = text.split(",").map(Number);
     return Number.isFinite(latitude) && Number.isFinite(longitude)
@@ -82,6 +87,7 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
   permissions: oneOf("ask", "granted", "denied", "never_ask_again"),
   appState: oneOf("active", "background", "inactive"),
   keyboard: Number,
+  mailAccount: (text) => text !== "off",
   earlierApp: (text) => earlierApps[text as keyof typeof earlierApps] ?? null,
   healthStore: (text) => text !== "off",
   crashed: (text) => text === "on",
@@ -110,10 +116,12 @@ const state: PhoneState = {
   model: "",
   language: inBrowser ? navigator.language : "en-GB",
   network: true,
+  mobileData: false,
   position: inBrowser ? "browser" : { latitude: 52.37, longitude: 4.89, accuracy: 10 },
   permissions: inBrowser ? "ask" : "granted",
   appState: "active",
   keyboard: 0,
+  mailAccount: true,
   earlierApp: null,
   healthStore: true,
   crashed: false,

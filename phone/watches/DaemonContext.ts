@@ -84,6 +84,10 @@ export class DaemonContext {
     return phone.state.bluetooth && phone.state.watches === "near";
   }
 
+  mustWaitForWifi() {
+    return this.isWifiOnly && phone.state.mobileData;
+  }
+
   troubleAt(step: WatchStep) {
     return phone.state.watchTrouble[step];
   }

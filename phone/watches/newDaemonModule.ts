@@ -124,6 +124,7 @@ export function newDaemonModule(name: string) {
     async setWifiOnlyNetworkPreferencesEnabled(on: boolean) {
       context.isWifiOnly = on;
       keptFacts.write(`${name}.wifiOnly`, on);
+      if (!on && phone.state.mobileData) connections.syncAll();
     },
     setGolfWatchesConnectionEnabled(on: boolean) {
       context.areGolfWatchesEnabled = on;

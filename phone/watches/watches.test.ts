@@ -32,6 +32,30 @@ test("an activity whose upload the app did not see the end of is handed over aga
   expect(uploads[1]).toBe(uploads[0]);
 });
 
+test("on mobile data, watches set to Wi-Fi only wait until there is Wi-Fi or the setting goes", async () => {
+  const uploads = answerUploads(async () => new Response());
+  const synced = vi.fn();
+  DeviceEventEmitter.addListener("ThriftyDeviceSyncEvent[W1]", ({ status }) => synced(status));
+  phone.set({ mobileData: true });
+  const daemon = startDaemon("Thrifty");
+  const becomes = async (status: string) => {
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(synced).toHaveBeenLastCalledWith(status);
+  };
+  await daemon.setWifiOnlyNetworkPreferencesEnabled(true);
+  await becomes("waiting-for-wifi");
+  expect(uploads).toHaveLength(0);
+  await daemon.setWifiOnlyNetworkPreferencesEnabled(false);
+  await becomes("sync-finished");
+  expect(uploads).toHaveLength(1);
+
+  await daemon.setWifiOnlyNetworkPreferencesEnabled(true);
+  daemon.sync("W1");
+  await becomes("waiting-for-wifi");
+  phone.set({ mobileData: false });
+  await becomes("sync-finished");
+});
+
 test("watches without delays still wait for the network, and for whoever types their PIN", async () => {
   answerUploads(async () => {
     await new Promise((resolve) => setTimeout(resolve, 500));

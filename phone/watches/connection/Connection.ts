@@ -45,7 +45,8 @@ export class Connection {
       this.watch.lastConnection = Date.now();
       this.context.save();
       this.tell("Connection", { status: "connected" });
-      if (this.context.session) void registerWatch(this.context.session, this.watch);
+      if (this.context.session && !this.context.mustWaitForWifi())
+        void registerWatch(this.context.session, this.watch);
       this.tellState();
       void this.sync();
     });
@@ -148,6 +149,7 @@ export class Connection {
     const { watch, context } = this;
     const { recorded } = watch;
     await this.tellSync("syncing-activities", 0);
+    if (context.mustWaitForWifi()) return "waiting-for-wifi";
     if (recorded && context.session) {
       const tooLate = wait(UPLOAD_TIME).then(() => "refused" as const);
       const outcome = await Promise.race([uploadRecording(context.session, watch.id, recorded), tooLate]);

@@ -12,6 +12,7 @@ export class Connections {
   constructor(private readonly context: DaemonContext) {
     for (const key of ["watches", "bluetooth"] as const) phone.on(key, () => this.follow());
     phone.on("network", (isConnected) => isConnected && this.syncAll());
+    phone.on("mobileData", (isMobile) => !isMobile && this.syncAll());
   }
 
   get(id: string) {
@@ -48,6 +49,10 @@ export class Connections {
     for (const id of [...this.open.keys()]) this.end(id);
   }
 
+  syncAll() {
+    for (const connection of this.open.values()) void connection.sync();
+  }
+
   async updateFirmware(watch: WatchRecord) {
     const { context } = this;
     const tell = (status: string, updateProgress: number) =>
@@ -70,10 +75,6 @@ export class Connections {
     this.lose(watch);
     await this.context.pause(RECONNECTION_TIME);
     this.follow();
-  }
-
-  private syncAll() {
-    for (const connection of this.open.values()) void connection.sync();
   }
 
   private lose(watch: WatchRecord) {
