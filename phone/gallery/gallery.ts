@@ -2,18 +2,32 @@ import { files } from "#phone/files";
 
 const FOLDER = "/pictures";
 
-/** The phone's own pictures. What it hands out is an address that an image can show. */
+async function read(path: string) {
+  const bytes = (await files.readBytes(path)) as Uint8Array<ArrayBuffer>;
+  return new Blob([bytes], { type: `image/${path.split(".").at(-1)}` });
+}
+
+/** The phone's own pictures. Each lies in a file that is named after the time at which it was taken. */
 export const gallery = {
-  async save(picture: Blob) {
-    const name = `${new Date().toISOString().replaceAll(":", "-")}.${picture.type.split("/")[1]}`;
-    await files.writeBytes(`${FOLDER}/${name}`, new Uint8Array(await picture.arrayBuffer()));
-    return URL.createObjectURL(picture);
+  read,
+
+  /** Newest first. */
+  async list() {
+    const names = (await files.list(FOLDER)).sort().reverse();
+    return names.map((name) => ({
+      path: `file://${FOLDER}/${name}`,
+      time: new Date(Number.parseInt(name, 10)),
+    }));
   },
 
+  async save(picture: Blob) {
+    const path = `${FOLDER}/${Date.now()}.${picture.type.split("/")[1]}`;
+    await files.writeBytes(path, new Uint8Array(await picture.arrayBuffer()));
+  },
+
+  /** An address that an image can show. */
   async newest() {
-    const name = (await files.list(FOLDER)).sort().at(-1);
-    if (!name) return null;
-    const bytes = (await files.readBytes(`${FOLDER}/${name}`)) as Uint8Array<ArrayBuffer>;
-    return URL.createObjectURL(new Blob([bytes], { type: `image/${name.split(".").at(-1)}` }));
+    const [picture] = await gallery.list();
+    return picture ? URL.createObjectURL(await read(picture.path)) : null;
   },
 };

@@ -1,5 +1,16 @@
 import { useState } from "react";
-import { Alert, Linking, Modal, PermissionsAndroid, Share, StyleSheet, Text, View } from "react-native";
+import {
+  Alert,
+  Linking,
+  Modal,
+  NativeModules,
+  PermissionsAndroid,
+  Share,
+  StyleSheet,
+  Text,
+  View,
+} from "react-native";
+import { composeMail } from "#phone/mail";
 import { pickDate, pickFromList } from "#phone/pickers";
 import { Action } from "./Action";
 
@@ -26,6 +37,19 @@ export function Dialogs() {
     setAnswer(index === null ? "No height" : heights[index]);
   }
 
+  async function writeMail() {
+    const path = await NativeModules.LoggerModule.getLogPath("A log");
+    composeMail(
+      {
+        subject: "Error report",
+        recipients: ["help@example.org"],
+        body: "It stood still.",
+        attachment: { path, type: "json", name: "consoleLog.txt" },
+      },
+      (error, outcome) => setAnswer(error?.message ?? outcome!),
+    );
+  }
+
   return (
     <>
       <Text>{answer}</Text>
@@ -45,6 +69,7 @@ export function Dialogs() {
       <Action name="List" onPress={askHeight} />
       <Action name="Modal" onPress={() => setOpen(true)} />
       <Action name="Share" onPress={() => Share.share({ message: "A run in the park" })} />
+      <Action name="Mail" onPress={writeMail} />
       <Action
         name="Permission"
         onPress={() => PermissionsAndroid.request("android.permission.CAMERA").then(setAnswer)}

@@ -15,8 +15,9 @@ import { Controls } from "./Controls";
 import { Dialogs } from "./Dialogs";
 import { Films } from "./Films";
 import { LongList } from "./LongList";
+import { Pictures } from "./Pictures";
 
-const pages = { Dialogs, Controls, Films, List: LongList };
+const pages = { Dialogs, Controls, Pictures, Films, List: LongList };
 type PageName = keyof typeof pages;
 
 /** One example of each view that the phone offers. */
@@ -57,7 +58,7 @@ function Views() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#f4f4f2" },
   tabs: { flexDirection: "row", backgroundColor: "#fff" },
-  tab: { flex: 1, padding: 14 },
+  tab: { flexGrow: 1, paddingVertical: 14 },
   label: { textAlign: "center", color: "#888", fontWeight: "600" },
   selected: { color: "#222" },
   content: { padding: 16, gap: 16 },

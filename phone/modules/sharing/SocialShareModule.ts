@@ -1,4 +1,4 @@
-import { gallery } from "../../gallery";
+import { gallery } from "../../gallery/gallery";
 import { inBrowser } from "../../inBrowser";
 import { isGranted, permissionStatus, requestPermission } from "../../permissions";
 import { takePicture } from "./KinetraViewSnapshotter";

@@ -1,6 +1,8 @@
-import { Image } from "react-native";
+import { useState } from "react";
+import { Image, StyleSheet, Text } from "react-native";
 import { Dialog } from "../../toolkit/layers/Dialog";
 import { askInLayer } from "../../toolkit/layers/showLayer";
+import { typeface } from "../../toolkit/system/typeface";
 
 type Shared = { picture: Blob | null; title: string; text: string };
 
@@ -24,35 +26,46 @@ async function copyText(text: string) {
   if (!isCopied) throw new Error("The browser copied nothing.");
 }
 
+type SheetProps = Shared & { address: string | null; answer(isShared: boolean): void };
+
+function Sheet({ title, text, address, answer }: SheetProps) {
+  const ways = [address && "saves the picture as a file", text && "copies the text"];
+  const [note, setNote] = useState(`Share ${ways.filter(Boolean).join(" and ")}.`);
+
+  async function pass() {
+    try {
+      if (text) await copyText(text);
+    } catch (error) {
+      console.warn(error);
+      if (!address) return setNote("This browser lets the page copy nothing.");
+    }
+    if (address) download(address);
+    answer(true);
+  }
+
+  return (
+    <Dialog
+      title={title || "Share"}
+      message={text}
+      buttons={[
+        { text: "Cancel", onPress: () => answer(false) },
+        { text: "Share", onPress: () => void pass() },
+      ]}
+    >
+      {address ? <Image source={{ uri: address }} resizeMode="contain" style={styles.picture} /> : null}
+      <Text role="status" style={styles.note}>
+        {note}
+      </Text>
+    </Dialog>
+  );
+}
+
 /** For browsers without a share sheet of their own. */
-async function showSheet({ picture, title, text }: Shared) {
-  const address = picture && URL.createObjectURL(picture);
-  const isShared = await askInLayer(false, (answer) => {
-    const copy = () =>
-      void copyText(text).then(
-        () => answer(true),
-        () => answer(false),
-      );
-    const save = (picked: string) => {
-      download(picked);
-      answer(true);
-    };
-    return (
-      <Dialog
-        title={title || "Share"}
-        message={text}
-        buttons={[
-          { text: "Cancel", onPress: () => answer(false) },
-          ...(text ? [{ text: "Copy text", onPress: copy }] : []),
-          ...(address ? [{ text: "Save picture", onPress: () => save(address) }] : []),
-        ]}
-      >
-        {address ? (
-          <Image source={{ uri: address }} resizeMode="contain" style={{ height: 260, marginTop: 16 }} />
-        ) : null}
-      </Dialog>
-    );
-  });
+async function showSheet(shared: Shared) {
+  const address = shared.picture && URL.createObjectURL(shared.picture);
+  const isShared = await askInLayer(false, (answer) => (
+    <Sheet {...shared} address={address} answer={answer} />
+  ));
   if (address) setTimeout(() => URL.revokeObjectURL(address), 10_000);
   return isShared;
 }
@@ -72,3 +85,8 @@ export async function share(shared: Shared): Promise<boolean> {
     throw error;
   }
 }
+
+const styles = StyleSheet.create({
+  picture: { flexShrink: 1, height: 260, marginTop: 16 },
+  note: { ...typeface, marginTop: 12, paddingHorizontal: 24, fontSize: 13, color: "#555" },
+});

@@ -1,0 +1,56 @@
+import type { CameraType } from "./index";
+import back from "./pictures/back.svg";
+import front from "./pictures/front.svg";
+
+/** What a camera sees, as an element that shows it and can be drawn. */
+export type Lens = {
+  element: HTMLVideoElement | HTMLImageElement;
+  /** Only some cameras have a lamp. */
+  light?(on: boolean): Promise<void>;
+  close(): void;
+};
+
+/** Enough for a picture as wide as the phone. */
+const SIZE = { ideal: 1920 };
+const FACING = { back: "environment", front: "user" };
+const FILLED = "position: absolute; width: 100%; height: 100%; object-fit: cover";
+
+async function openCamera(host: Element, type: CameraType, onLost: () => void): Promise<Lens> {
+  const video = { facingMode: FACING[type], width: SIZE, height: SIZE };
+  const stream = await navigator.mediaDevices.getUserMedia({ video });
+  const [track] = stream.getVideoTracks();
+  track.onended = onLost;
+  const element = document.createElement("video");
+  Object.assign(element, { srcObject: stream, muted: true, playsInline: true });
+  element.style.cssText = type === "front" ? `${FILLED}; transform: scaleX(-1)` : FILLED;
+  host.append(element);
+  const close = () => {
+    track.stop();
+    element.remove();
+  };
+  try {
+    await element.play();
+  } catch (error) {
+    close();
+    throw error;
+  }
+  const { torch } = (track.getCapabilities?.() ?? {}) as { torch?: boolean };
+  const light = (on: boolean) =>
+    track.applyConstraints({ advanced: [{ torch: on } as MediaTrackConstraintSet] });
+  return { element, light: torch ? light : undefined, close };
+}
+
+async function openTestPicture(host: Element, type: CameraType): Promise<Lens> {
+  const element = Object.assign(new Image(), { src: { back, front }[type], alt: "" });
+  element.style.cssText = FILLED;
+  host.append(element);
+  await element.decode();
+  return { element, close: () => element.remove() };
+}
+
+/** A computer without a camera, or whose camera is refused or in use, shows a drawn picture in its place. */
+export const openLens = (host: Element, type: CameraType, onLost: () => void) =>
+  openCamera(host, type, onLost).catch((reason: unknown) => {
+    console.warn("The browser opens no camera:", reason);
+    return openTestPicture(host, type);
+  });
