@@ -2,15 +2,17 @@ import { type AppImpl, setCardShown } from "@framework";
 import { imageView, TwoButtonsExtensionView } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
 
-function shareUsageData(app: AppImpl, status: "updating" | "success") {
+async function shareUsageData(app: AppImpl) {
   const latest = app.getLatestManager();
-  if (status === "updating") {
-    latest.showHelpUsImproveCard(true);
-    app.getUserManager().updateSelf({ user_prefs: { anonymous_upload_enabled: true } });
-  } else {
-    setCardShown(app, "help-us-improve", false);
-    latest.showHelpUsImproveCard(false);
-  }
+  latest.showHelpUsImproveCard(true);
+  const failure = await app.getUserManager().updateSelf({ user_prefs: { anonymous_upload_enabled: true } });
+  if (failure) latest.showHelpUsImproveCard(false);
+  return failure;
+}
+
+function closeCard(app: AppImpl) {
+  setCardShown(app, "help-us-improve", false);
+  app.getLatestManager().showHelpUsImproveCard(false);
 }
 
 /** Asks on the card itself for the user's yes. */
@@ -22,8 +24,8 @@ export function improvementFooter(app: AppImpl) {
     savingText: strings.help_us_improve__saving,
     successText: strings.help_us_improve__success,
     errorText: strings.help_us_improve__error,
-    userRecordQuery: app.getUserManager().query(),
     leftButtonCallback: () => getUi(app).startScreen("KinetraAppSettingsView"),
-    rightButtonCallback: (status) => shareUsageData(app, status),
+    rightButtonCallback: () => shareUsageData(app),
+    successCallback: () => closeCard(app),
   });
 }

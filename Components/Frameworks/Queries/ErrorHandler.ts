@@ -10,6 +10,13 @@ export function isFailure(error: unknown): error is Failure {
   return typeof code === "string" && typeof message === "string";
 }
 
+/** For an error that must not end the work during which it shows: it goes where all go that nobody takes. */
+export function raiseApart(error: unknown) {
+  queueMicrotask(() => {
+    throw error;
+  });
+}
+
 export const ErrorHandler = {
   throwUnexpectedErrorOrReturn<F extends Failure = Failure>(error: unknown): F | null {
     if (error === null || error === undefined) return null;

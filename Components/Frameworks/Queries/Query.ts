@@ -1,3 +1,5 @@
+import { raiseApart } from "./ErrorHandler";
+
 export interface QueryObserver<T> {
   changed(result: T): void;
 }
@@ -11,7 +13,7 @@ export interface Query<T> {
   reset(): void;
 }
 
-/** An observer that fails must not end the sync or the sign-out that told it: its error goes where all go that nobody takes. */
+/** An observer that fails must not end the sync or the sign-out that told it. */
 class Shielded<T> implements QueryObserver<T> {
   constructor(readonly observer: QueryObserver<T>) {}
 
@@ -19,9 +21,7 @@ class Shielded<T> implements QueryObserver<T> {
     try {
       this.observer.changed(result);
     } catch (error) {
-      queueMicrotask(() => {
-        throw error;
-      });
+      raiseApart(error);
     }
   }
 }

@@ -74,7 +74,7 @@ test("consent that cannot be stored empties nothing; the question comes back lat
   const { manager, activities, launches } = await startHome();
   service.control({ faults: [{ path: "/service/webapi/v2/user/self", effect: "fail" }] });
   expect(await manager.changeCohortsSetting(true)).toEqual(REQUEST_FAILED_FAILURE);
-  expect(await launches()).toBe(0);
+  await vi.waitFor(async () => expect(await launches()).toBe(0));
   expect(activities).toHaveLength(1);
 });
 

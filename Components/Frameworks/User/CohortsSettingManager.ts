@@ -5,7 +5,7 @@ import { LinkProvider } from "../Localization/LinkProvider";
 import { taggedLog } from "../Native/Log";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import type { ChangeOutcome } from "../Web/WebFailure";
+import { type ChangeOutcome, isRefusedToken } from "../Web/WebFailure";
 import graphic_cohorts_tutorial from "./graphic_cohorts_tutorial.svg";
 import type { UserRecord } from "./UserRecord";
 
@@ -43,14 +43,13 @@ export class CohortsSettingManagerImpl extends BaseComponent {
       .observe({ changed: (record) => this.onUserRecord(record) });
   }
 
-  /** Completes with what went wrong with this very change, if anything. */
+  /** Always completes, with the outcome of this very change. */
   async changeCohortsSetting(allowed: boolean): Promise<ChangeOutcome> {
-    const connector = this.getApp().getWebConnector();
-    const token = connector.getToken();
-    const change = connector.updateSelfAsync({ user_prefs: { cohort_use_permitted: allowed } });
-    await this.storeLaunches(COUNTING_IS_OVER);
+    const app = this.getApp();
+    const change = app.getUserManager().updateSelf({ user_prefs: { cohort_use_permitted: allowed } });
+    void this.storeLaunches(COUNTING_IS_OVER);
     const failure = await change;
-    if (failure && connector.getToken() === token) await this.storeLaunches(0);
+    if (failure && !isRefusedToken(failure)) void this.storeLaunches(0);
     if (!failure && allowed) void this.fetchComparisons();
     return failure;
   }

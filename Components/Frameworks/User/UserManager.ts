@@ -1,10 +1,12 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
+import { raiseApart } from "../Queries/ErrorHandler";
 import type { FSM } from "../Queries/FSM";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
 import type { ProfilePatch } from "../Records/UserProfile";
 import type { WebConnectorImpl } from "../Web/WebConnector";
 import type { WebConnectorState } from "../Web/WebConnectorState";
 import type { ChangeEmailRequest, ChangePasswordRequest } from "../Web/WebEngine";
+import { asWebFailure, type ChangeOutcome } from "../Web/WebFailure";
 import { type LoginStep, newLoginMachine } from "./loginMachine";
 import { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
@@ -78,9 +80,12 @@ export class UserManagerImpl extends BaseComponent {
     void this.connector.self();
   }
 
-  /** Completes with what went wrong with this very change, if anything. */
-  updateSelf(patch: ProfilePatch) {
-    return this.connector.updateSelfAsync(patch);
+  /** Always completes, with the outcome of this very change. */
+  updateSelf(patch: ProfilePatch): Promise<ChangeOutcome> {
+    return this.connector.updateSelfAsync(patch).catch((error: unknown) => {
+      raiseApart(error);
+      return asWebFailure(error);
+    });
   }
 
   /** The profile as it will be once every change under way is stored: the next change builds on it. */

@@ -1,4 +1,4 @@
-import { newQueryable, type UserRecord } from "@framework";
+import { REQUEST_FAILED_FAILURE } from "@framework";
 import { type AssistiveCardData, imageView, newAssistiveCard, TwoButtonsExtensionView } from "@ui/Assistive";
 import { Presented } from "@ui/Binding/Presented";
 import { StarsRatingView } from "@ui/Controls/Toggles/StarsRatingView";
@@ -16,9 +16,6 @@ const data: AssistiveCardData = {
   onCardDismissed() {},
 };
 
-const userOf = (status: "idle" | "updating", error: unknown = null) =>
-  ({ profileInfo: { updateState: { status, error } } }) as UserRecord;
-const user = newQueryable(userOf("idle"), "user");
 let attempts = 0;
 
 const buttons = imageView(TwoButtonsExtensionView, {
@@ -27,14 +24,13 @@ const buttons = imageView(TwoButtonsExtensionView, {
   savingText: "Saving",
   successText: "Thank you!",
   errorText: "That didn't work. Please try again.",
-  userRecordQuery: user.query(),
   leftButtonCallback() {},
-  rightButtonCallback(status) {
-    if (status === "success") return;
+  async rightButtonCallback() {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
     attempts += 1;
-    user.setState(userOf("updating"));
-    setTimeout(() => user.setState(userOf("idle", attempts % 2 ? new Error("offline") : null)), 1500);
+    return attempts % 2 ? REQUEST_FAILED_FAILURE : undefined;
   },
+  successCallback() {},
 });
 
 const stars = imageView(StarsRatingView, {});

@@ -1,4 +1,11 @@
-import { type AppInfo, newQueryable, type UserProfile, type UserRecord } from "@framework";
+import {
+  type AppInfo,
+  type ChangeOutcome,
+  newQueryable,
+  type ProfilePatch,
+  type UserProfile,
+  type UserRecord,
+} from "@framework";
 import { NOBODY } from "@framework/User/UserRecord";
 import { newTestApp } from "@tests/newTestApp";
 import { vi } from "vitest";
@@ -21,7 +28,8 @@ export function newTestAccount({
     setProfileInfo({ content: profile as UserProfile });
   }
 
-  const user = Object.assign(record, { login: vi.fn(), updateSelf: vi.fn() });
+  const updateSelf = vi.fn((_: ProfilePatch) => new Promise<ChangeOutcome>(() => {}));
+  const user = Object.assign(record, { login: vi.fn(), updateSelf });
   const startScreen = vi.fn();
   const exitScreen = vi.fn();
   const app = newTestApp({

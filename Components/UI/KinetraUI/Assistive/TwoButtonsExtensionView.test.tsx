@@ -1,17 +1,18 @@
-import { newQueryable, type UserRecord } from "@framework";
+import { type ChangeOutcome, REQUEST_FAILED_FAILURE } from "@framework";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { TwoButtonsExtensionView } from "./TwoButtonsExtensionView";
 
-const userOf = (status: "idle" | "updating", error: unknown = null) =>
-  ({ profileInfo: { updateState: { status, error } } }) as UserRecord;
-
 async function show() {
-  const user = newQueryable(userOf("idle"), "user");
-  const changes = vi.fn((status: string) => {
-    if (status === "updating") user.setState(userOf("updating"));
-  });
+  let end = (_: ChangeOutcome) => {};
+  const change = vi.fn(
+    () =>
+      new Promise<ChangeOutcome>((resolve) => {
+        end = resolve;
+      }),
+  );
+  const succeeded = vi.fn();
   const { unmount } = await render(
     <TwoButtonsExtensionView
       textLeftSide="More"
@@ -19,12 +20,12 @@ async function show() {
       savingText="Saving"
       successText="Thanks"
       errorText="Try again"
-      userRecordQuery={user.query()}
       leftButtonCallback={() => {}}
-      rightButtonCallback={changes}
+      rightButtonCallback={change}
+      successCallback={succeeded}
     />,
   );
-  return { user, changes, unmount };
+  return { change, succeeded, unmount, end: (outcome: ChangeOutcome) => end(outcome) };
 }
 
 afterEach(() => {
@@ -32,27 +33,25 @@ afterEach(() => {
 });
 
 test("a change is sent once, its failure is told for a while, and it can be tried again", async () => {
-  const { user, changes } = await show();
+  const { change, succeeded, end } = await show();
   await page.getByText("Yes").dblClick();
   await expect.element(page.getByText("Saving")).toBeVisible();
-  user.setState(userOf("updating"));
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  user.setState(userOf("idle", "offline"));
+  end(REQUEST_FAILED_FAILURE);
   await expect.element(page.getByText("Try again")).toBeVisible();
   vi.advanceTimersByTime(5000);
   await expect.element(page.getByText("Yes")).toBeVisible();
-  expect(changes.mock.calls).toEqual([["updating"]]);
+  expect([change.mock.calls, succeeded.mock.calls]).toEqual([[[]], []]);
 });
 
 test("a success is reported when it has been shown, also by a card that was scrolled away", async () => {
-  const { user, changes, unmount } = await show();
+  const { succeeded, end, unmount } = await show();
   await page.getByText("Yes").click();
-  await expect.element(page.getByText("Saving")).toBeVisible();
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  user.setState(userOf("idle"));
+  end(undefined);
   await expect.element(page.getByText("Thanks")).toBeVisible();
   await unmount();
-  expect(changes).not.toHaveBeenCalledWith("success");
+  expect(succeeded).not.toHaveBeenCalled();
   vi.advanceTimersByTime(5000);
-  expect(changes.mock.calls).toEqual([["updating"], ["success"]]);
+  expect(succeeded).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,4 @@
-import type { Query, UserRecord } from "@framework";
+import type { ChangeOutcome } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
@@ -13,10 +13,11 @@ export type TwoButtonsExtensionViewProps = {
   savingText: string;
   successText: string;
   errorText: string;
-  /** Tells the end of the profile update that the right button starts. */
-  userRecordQuery: Query<UserRecord>;
   leftButtonCallback(): void;
-  rightButtonCallback(status: "updating" | "success"): void;
+  /** Starts the change that the card asks for. */
+  rightButtonCallback(): Promise<ChangeOutcome>;
+  /** Once the success has been shown for a while, even when the card has been scrolled away meanwhile. */
+  successCallback(): void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -27,32 +28,16 @@ const OUTCOME_TIME = 5000;
 /** Closes a card with two choices; the right one is saved to the profile while the card waits. */
 export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionViewProps, { status: Status }> {
   override state = { status: "normal" as Status };
-  private isMounted = false;
 
-  override componentDidMount() {
-    this.isMounted = true;
-    this.props.userRecordQuery.observe({ changed: this.takeUser });
-  }
-
-  override componentWillUnmount() {
-    this.isMounted = false;
-    this.props.userRecordQuery.close();
-  }
-
-  private takeUser = ({ profileInfo: { updateState } }: UserRecord) => {
-    if (this.state.status !== "updating" || updateState.status !== "idle") return;
-    const status = updateState.error ? "error" : "success";
-    this.setState({ status });
-    // The card hears of its success even when it has been scrolled away meanwhile.
-    setTimeout(() => {
-      if (status === "success") this.props.rightButtonCallback("success");
-      if (this.isMounted) this.setState({ status: "normal" });
-    }, OUTCOME_TIME);
-  };
-
-  private update = () => {
+  private update = async () => {
     if (this.state.status !== "normal") return;
-    this.setState({ status: "updating" }, () => this.props.rightButtonCallback("updating"));
+    this.setState({ status: "updating" });
+    const failure = await this.props.rightButtonCallback();
+    this.setState({ status: failure ? "error" : "success" });
+    setTimeout(() => {
+      if (!failure) this.props.successCallback();
+      this.setState({ status: "normal" });
+    }, OUTCOME_TIME);
   };
 
   private renderOutcome(icon: ReactNode, text: string) {

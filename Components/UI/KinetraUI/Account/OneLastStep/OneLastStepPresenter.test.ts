@@ -1,4 +1,10 @@
-import { BirthDateHelper, REQUEST_FAILED_FAILURE, type WebFailure } from "@framework";
+import {
+  BirthDateHelper,
+  type ChangeOutcome,
+  nextTurn,
+  REQUEST_FAILED_FAILURE,
+  REQUEST_FORBIDDEN_FAILURE,
+} from "@framework";
 import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test } from "vitest";
 import { newTestAccount } from "../newTestAccount";
@@ -14,13 +20,20 @@ const withoutHeight = { ...complete, user_metrics: { weight_kg: 65 } };
 
 function openLastStep(profile: object) {
   const account = newTestAccount({ profile });
-  const { setProfileInfo } = account;
+  let end = (_: ChangeOutcome) => {};
+  account.user.updateSelf.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        end = resolve;
+      }),
+  );
   return {
     ...account,
     props: newTestView(new OneLastStepPresenter(account)),
-    beginUpdate: () => setProfileInfo({ updateState: { status: "updating", error: null } }),
-    endUpdate: (error: WebFailure | null = null) =>
-      setProfileInfo({ updateState: { status: "idle", error } }),
+    endUpdate(outcome?: ChangeOutcome) {
+      end(outcome);
+      return nextTurn();
+    },
   };
 }
 
@@ -51,26 +64,23 @@ test("a weight in pounds is judged in pounds", () => {
   expect(openLastStep({ ...complete, ...pounds }).props().shouldDisplayWeight).toBe(false);
 });
 
-test("goes home after its own update only", () => {
-  const { props, beginUpdate, endUpdate, uiState, sync } = openLastStep(withoutHeight);
-  beginUpdate();
-  expect(props().isUpdating).toBe(true);
-  endUpdate();
-  expect(props().isUpdating).toBe(false);
+test("goes home after its own update only", async () => {
+  const { props, endUpdate, uiState, sync, setProfileInfo } = openLastStep(withoutHeight);
+  setProfileInfo({ updateState: { status: "updating", error: null } });
+  setProfileInfo({ updateState: { status: "idle", error: null } });
   expect([uiState.getState().state, sync.mock.calls]).toEqual(["login", []]);
 
   props().onUpdateProfileInfo();
-  beginUpdate();
-  endUpdate();
+  expect(props().isUpdating).toBe(true);
+  await endUpdate();
   expect([uiState.getState().state, sync.mock.calls]).toEqual(["home", [[false]]]);
 });
 
-test("a failed update says so, keeps the answers and can be tried again", () => {
-  const { props, beginUpdate, endUpdate, uiState, setProfileInfo } = openLastStep(withoutHeight);
+test("a failed update says so, keeps the answers and can be tried again", async () => {
+  const { props, endUpdate, uiState, setProfileInfo } = openLastStep(withoutHeight);
   props().onHeightValueChanged("180 cm");
   props().onUpdateProfileInfo();
-  beginUpdate();
-  endUpdate(REQUEST_FAILED_FAILURE);
+  await endUpdate(REQUEST_FAILED_FAILURE);
   expect(uiState.getState().state).toBe("login");
   expect(props()).toMatchObject({ errorMessage: "Request failed", height: "180 cm", isUpdating: false });
 
@@ -78,13 +88,11 @@ test("a failed update says so, keeps the answers and can be tried again", () => 
   expect(props().shouldDisplayHeight).toBe(true);
 });
 
-test("a sign-out during the update leaves the next screen to others", () => {
-  const { props, beginUpdate, endUpdate, uiState, user } = openLastStep(withoutHeight);
+test("a sign-out during the update leaves the next screen to others", async () => {
+  const { props, endUpdate, uiState, sync } = openLastStep(withoutHeight);
   props().onUpdateProfileInfo();
-  beginUpdate();
-  user.setState({ loginState: { status: "loggedOut", error: null } });
-  endUpdate();
-  expect(uiState.getState().state).toBe("login");
+  await endUpdate(REQUEST_FORBIDDEN_FAILURE);
+  expect([uiState.getState().state, sync.mock.calls]).toEqual(["login", []]);
 });
 
 test("a weight out of bounds is no answer, until the unit changes", () => {

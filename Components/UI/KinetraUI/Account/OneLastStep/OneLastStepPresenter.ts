@@ -4,6 +4,7 @@ import {
   type Detail,
   dayjs,
   findMissingDetails,
+  isRefusedToken,
   LinkProvider,
   Log,
   type ProfilePatch,
@@ -29,8 +30,6 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
   private birthDate: string | null = null;
   private editingBirthDate: string | null = null;
   private isUpdating = false;
-  /** Other parts of the app update the profile too. */
-  private isOwnUpdate = false;
   private errorMessage: string | null = null;
 
   constructor({ app }: { app: AppImpl }) {
@@ -104,22 +103,9 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
     return this.asked?.has(detail) ?? false;
   }
 
-  private onUserRecord({ loginState, profileInfo }: UserRecord) {
-    const { status, error } = profileInfo.updateState;
-    const hasEnded = this.isUpdating && status === "idle";
-    this.isUpdating = status === "updating";
-    if (!this.isUpdating) this.asked ??= findMissingDetails(profileInfo.content);
-    if (hasEnded && this.isOwnUpdate) {
-      this.isOwnUpdate = false;
-      if (loginState.status === "loggedIn") this.onUpdated(error?.message ?? null);
-    }
+  private onUserRecord({ profileInfo: { content, updateState } }: UserRecord) {
+    if (updateState.status === "idle") this.asked ??= findMissingDetails(content);
     this.present();
-  }
-
-  private onUpdated(errorMessage: string | null) {
-    this.errorMessage = errorMessage;
-    this.app.getActivityManager().sync(false);
-    if (!errorMessage) this.app.getUIManager().queryable().setState({ state: "home" });
   }
 
   private onGenderChanged = (label: string) => {
@@ -157,12 +143,19 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
     this.present();
   };
 
-  private onUpdateProfileInfo = () => {
+  private onUpdateProfileInfo = async () => {
     const update = this.answers();
     if (Log.D) Log.d("OneLastStepPresenter", `_onUpdateProfileInfo() update: ${JSON.stringify(update)}`);
-    if (Object.keys(update).length === 0) return;
-    this.isOwnUpdate = true;
-    this.app.getUserManager().updateSelf(update);
+    if (this.isUpdating || Object.keys(update).length === 0) return;
+    this.isUpdating = true;
+    this.present();
+    const failure = await this.app.getUserManager().updateSelf(update);
+    this.isUpdating = false;
+    this.errorMessage = failure?.message ?? null;
+    this.present();
+    if (isRefusedToken(failure)) return;
+    this.app.getActivityManager().sync(false);
+    if (!failure) this.app.getUIManager().queryable().setState({ state: "home" });
   };
 
   private answers(): ProfilePatch {

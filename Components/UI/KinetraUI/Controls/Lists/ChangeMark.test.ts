@@ -26,9 +26,3 @@ test("of two changes the last one counts, whichever ends first", async () => {
   await first;
   expect(shown).toEqual(["spinner", "spinner", "tick-mark"]);
 });
-
-test("an error that nobody expected leaves no switch waiting", async () => {
-  const { mark } = newMark();
-  await expect(mark.follow(Promise.reject(new Error("broken")))).rejects.toThrow("broken");
-  expect(mark.type).toBe("redCross-mark");
-});

@@ -11,12 +11,8 @@ export class ChangeMark {
   async follow(change: Promise<ChangeOutcome>) {
     this.last = change;
     this.show("spinner");
-    let isStored = false;
-    try {
-      isStored = !(await change);
-    } finally {
-      if (this.last === change) this.show(isStored ? "tick-mark" : "redCross-mark");
-    }
+    const failure = await change;
+    if (this.last === change) this.show(failure ? "redCross-mark" : "tick-mark");
   }
 
   private show(type: DecorationType) {
