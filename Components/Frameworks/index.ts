@@ -29,7 +29,6 @@ export * from "./Golf/PlayedRounds";
 export * from "./Golf/UltimateRound";
 export * from "./Insights/Insight";
 export type * from "./Insights/InsightGenerator";
-export { getActivityTypeIdsForType } from "./Insights/Splits/getActivityTypeIdsForType";
 export { windowOfSplit } from "./Insights/Splits/getItemsInSplit";
 export * from "./Localization/durations";
 export * from "./Localization/isValidEmail";

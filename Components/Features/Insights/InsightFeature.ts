@@ -1,5 +1,5 @@
 import {
-  type AppImpl,
+  activityTypeOf,
   BaseComponent,
   type ComponentParts,
   type FeedDocument,
@@ -7,7 +7,6 @@ import {
   getMetricTypeForTrackingType,
   type Insight,
 } from "@framework";
-import { findActivityFeature } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
@@ -96,9 +95,8 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
 
   /** What tells most of a goal that was set for one sport. */
   private findKinetraGoalInsight({ full_type, type }: GoalRecord) {
-    const app: AppImpl = this.getApp();
-    const group = findActivityFeature(app, Number(full_type.activity))?.getActivityGroup?.();
-    const metricType = getMetricTypeForTrackingType(app.getGoals().getTrackingType(type));
+    const { group } = activityTypeOf(Number(full_type.activity));
+    const metricType = getMetricTypeForTrackingType(this.getApp().getGoals().getTrackingType(type));
     const found = this.activityInsights.find(
       (insight) => insight.activityType === group && insight.metricType === metricType,
     );

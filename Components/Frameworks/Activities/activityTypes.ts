@@ -6,6 +6,14 @@ import type { SplitMetric } from "../Metrics/Tables/TableMetric";
 export type ActivityType = {
   /** What activity records carry in `activity_type_id_hx`. */
   activityId: number;
+  /** The sport's name on the web service; several kinds can be one sport there. */
+  fullType?: string;
+  /** What insights call it. They tell of all kinds with the same group together. */
+  group?: string;
+  /** Above its group's insights. */
+  trendsTitle?: keyof StringTable;
+  /** For sports that the user can set goals for. */
+  goal?: SportGoal;
   /** Graphs that its statistics may show. */
   stats?: GraphType[];
   /** Columns that its split tables add to their own, in order. */
@@ -27,15 +35,28 @@ export type ActivityType = {
   workoutActivityType?: string;
 };
 
+type SportGoal = {
+  title: keyof StringTable;
+  /** Offered only to users whose profile has the trait. */
+  trait?: string;
+  /** "short" when nothing is said. */
+  distance?: "long" | "none";
+};
+
 const HEIGHT: GraphType[] = ["elevation", "ascent", "descent"];
 
 const swimming = {
+  fullType: "SWIM",
   stats: ["speed", "heartrate", "workout"],
   split: ["duration", "speed", "heartrate"],
   countsStrokes: true,
 } satisfies Partial<ActivityType>;
 
-const gym = { stats: ["heartrate", "workout"], split: ["heartrate"] } satisfies Partial<ActivityType>;
+const gym = {
+  fullType: "GYM",
+  stats: ["heartrate", "workout"],
+  split: ["heartrate"],
+} satisfies Partial<ActivityType>;
 
 const snowsport = {
   stats: ["speed", ...HEIGHT, "heartrate"],
@@ -45,11 +66,14 @@ const snowsport = {
   isOnSnow: true,
 } satisfies Partial<ActivityType>;
 
+/** Goals offer their sports in this order. Of several kinds in one group, or with one `fullType`, the first stands for all. */
 export const ActivityTypeConsts = {
-  body: { activityId: -3 },
-  unknown: { activityId: -1 },
   running: {
     activityId: 0,
+    fullType: "RUN",
+    group: "running",
+    trendsTitle: "insight_activity_type_running",
+    goal: { title: "goals_activity_run" },
     stats: ["heartrate", ...HEIGHT, "pace", "workout"],
     split: ["pace", "ascent", "heartrate", "stride"],
     speedAs: ["pace"],
@@ -59,18 +83,28 @@ export const ActivityTypeConsts = {
   },
   cycling: {
     activityId: 1,
+    fullType: "CYCLE",
+    group: "cycling",
+    trendsTitle: "insight_activity_type_cycling",
+    goal: { title: "goals_activity_cycle", distance: "long" },
     stats: ["speed", ...HEIGHT, "heartrate", "cadence", "workout"],
     split: ["duration", "speed", "climb", "heartrate"],
     slopes: ["metric_climbs", "metric_descents"],
     workoutActivityType: "2050",
   },
-  poolSwimming: { activityId: 2, ...swimming, isInPool: true },
-  gpsSwimming: { activityId: 3, ...swimming },
-  triathlon: { activityId: 4 },
-  triathlonTransition: { activityId: 5 },
-  stopWatch: { activityId: 6 },
+  indoorCycling: {
+    activityId: 11,
+    fullType: "CYCLE",
+    group: "cycling",
+    goal: { title: "goals_activity_indoor_cycle", distance: "long" },
+    stats: ["speed", ...HEIGHT, "heartrate", "cadence", "workout"],
+    split: ["duration", "speed", "heartrate"],
+  },
   treadmill: {
     activityId: 7,
+    fullType: "RUN",
+    group: "running",
+    goal: { title: "goals_activity_treadmill" },
     stats: ["speed", "heartrate", "pace", "workout"],
     split: ["pace", "heartrate", "stride"],
     speedAs: ["pace", "speed"],
@@ -78,44 +112,84 @@ export const ActivityTypeConsts = {
   },
   freeStyle: {
     activityId: 8,
+    fullType: "FREESTYLE",
+    goal: { title: "goals_activity_freestyle" },
     stats: ["speed", ...HEIGHT, "heartrate", "pace", "workout"],
     split: ["pace", "ascent", "heartrate"],
   },
-  gym: { activityId: 9, ...gym, workoutActivityType: "512" },
+  gym: {
+    activityId: 9,
+    ...gym,
+    goal: { title: "goals_activity_gym", distance: "none" },
+    workoutActivityType: "512",
+  },
+  universal: { activityId: 13, ...gym },
+  poolSwimming: {
+    activityId: 2,
+    ...swimming,
+    goal: { title: "goals_activity_swim", trait: "CanSwim" },
+    isInPool: true,
+  },
+  gpsSwimming: { activityId: 3, ...swimming },
   hiking: {
     activityId: 10,
+    fullType: "WALK_HIKE",
+    group: "hiking",
+    trendsTitle: "insight_activity_type_hiking",
+    goal: { title: "goals_activity_hiking", trait: "CanHike" },
     stats: ["speed", "heartrate", ...HEIGHT, "pace"],
     split: ["pace", "ascent", "heartrate"],
     speedAs: ["pace", "speed"],
     slopes: ["metric_ascent", "metric_descents"],
   },
-  indoorCycling: {
-    activityId: 11,
-    stats: ["speed", ...HEIGHT, "heartrate", "cadence", "workout"],
-    split: ["duration", "speed", "heartrate"],
-  },
-  golf: { activityId: 12, split: ["heartrate"] },
-  universal: { activityId: 13, ...gym },
   trailRunning: {
     activityId: 14,
+    fullType: "RUN_TRAIL",
+    group: "trail-running",
+    trendsTitle: "insight_activity_type_trail_running",
+    goal: { title: "goals_activity_trail_running", trait: "CanTrailRun" },
     stats: ["speed", "heartrate", ...HEIGHT, "pace", "workout"],
     split: ["pace", "ascent", "heartrate", "stride"],
     speedAs: ["pace", "speed"],
     slopes: ["metric_ascent", "metric_descents"],
     isRun: true,
   },
-  skiing: { activityId: 15, ...snowsport },
-  snowboarding: { activityId: 16, ...snowsport },
-  football: { activityId: 17 },
-  golfScoreCard: { activityId: 18 },
-  defaultActivity: { activityId: 99 },
-  tracking: { activityId: 100 },
+  skiing: {
+    activityId: 15,
+    fullType: "SKI",
+    group: "skiing",
+    trendsTitle: "insight_activity_type_skiing",
+    ...snowsport,
+  },
+  snowboarding: {
+    activityId: 16,
+    fullType: "SNOWBOARD",
+    group: "snowboarding",
+    trendsTitle: "insight_activity_type_snowboarding",
+    ...snowsport,
+  },
+  golf: {
+    activityId: 12,
+    fullType: "GOLF",
+    group: "golf",
+    trendsTitle: "insight_activity_type_golf",
+    split: ["heartrate"],
+  },
   trails: {
     activityId: 101,
     split: ["trail_distance", "position-array"],
     hidesClimb: true,
     hidesDescent: true,
   },
+  body: { activityId: -3 },
+  unknown: { activityId: -1 },
+  triathlon: { activityId: 4 },
+  triathlonTransition: { activityId: 5 },
+  stopWatch: { activityId: 6 },
+  football: { activityId: 17 },
+  golfScoreCard: { activityId: 18 },
+  defaultActivity: { activityId: 99 },
+  tracking: { activityId: 100 },
   sleeping: { activityId: 222 },
 } satisfies Record<string, ActivityType>;
 
@@ -126,6 +200,19 @@ export const activityTypes: ActivityType[] = Object.values(ActivityTypeConsts);
 const byId = new Map(activityTypes.map((type) => [type.activityId, type]));
 
 export const activityTypeOf = (activityId: number): ActivityType => byId.get(activityId) ?? { activityId };
+
+/** Of what the web service calls a sport. */
+export const activityTypeOfSport = (fullType: string) =>
+  activityTypes.find((type) => type.fullType === fullType);
+
+/** Of what insights call a sport. */
+export const activityTypeOfGroup = (group: string) => activityTypes.find((type) => type.group === group);
+
+/** "start-stop" is whatever was started and stopped on a device. */
+export const getActivityTypeIdsForType = (group: string) =>
+  activityTypes
+    .filter((type) => (group === "start-stop" ? type.fullType : type.group === group))
+    .map(({ activityId }) => activityId);
 
 export const showsPace = ({ speedAs }: ActivityType) => !!speedAs?.includes("pace");
 export const showsSpeed = ({ speedAs }: ActivityType) => speedAs?.includes("speed") ?? true;

@@ -6,7 +6,6 @@ import type { BaseComponent } from "./BaseComponent";
 /** What a caller looks for; a feature answers whether it is meant. */
 export type FeatureOptions = {
   activityTypeId?: number;
-  activityGroup?: string;
   deviceTypeDescription?: string;
   documentType?: string;
 };
@@ -19,11 +18,8 @@ export interface Feature extends BaseComponent {
   traits(): string[];
   /** True while the screen that the document's card leads to is still to be built. */
   hidesCard?(document: FeedDocument): boolean;
-  /** Only sports have these four. */
-  getActivityIds?(): number[];
-  getActivityGroup?(): string;
+  /** Only sports have it. */
   matchesActivityRecord?(activity: ActivityRecord): boolean;
-  getActivityFullType?(): string;
   /** Only device features have these. */
   getDeviceType?(): DeviceType;
   getRequiredPermissions?(): RequiredPermission[];

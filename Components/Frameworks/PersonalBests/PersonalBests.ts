@@ -1,3 +1,4 @@
+import { activityTypeOf } from "../Activities/activityTypes";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { DEFAULT_PREFERENCES, preferencesOf } from "../Application/UserPreferences";
 import { isEqual } from "../Basics/isEqual";
@@ -154,9 +155,9 @@ export class PersonalBests extends BaseComponent {
     }
   }
 
-  private pausesByHand({ activity_type_id_hx: activityTypeId }: ActivityRecord) {
-    const category = this.getApp().getFirstFeatureByOptions({ activityTypeId })?.getActivityFullType?.();
-    return category !== undefined && this.autoPauses !== null && !this.autoPauses[category];
+  private pausesByHand({ activity_type_id_hx }: ActivityRecord) {
+    const { fullType } = activityTypeOf(activity_type_id_hx);
+    return fullType !== undefined && this.autoPauses !== null && !this.autoPauses[fullType];
   }
 }
 

@@ -34,9 +34,6 @@ export type MapType = "standard" | "satellite" | "terrain";
 export interface ActivityFeature extends FeatureComponent {
   /** The first stands for the sport wherever one is needed. */
   getActivityIds(): number[];
-  getActivityGroup(): string;
-  /** The sport's name on the web service. */
-  getActivityFullType(): string;
   matchesActivityRecord(activity: ActivityRecord): boolean;
   getAssets(): ActivityAssets;
   getStatsMetrics(): GraphType[];

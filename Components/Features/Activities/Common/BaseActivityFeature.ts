@@ -27,8 +27,6 @@ declare module "@ui/Navigation/Screens" {
 type ActivityFeatureParts = ComponentParts & {
   /** The first stands for the sport wherever one is needed. */
   id: number | number[];
-  group: string;
-  activityFullType: string;
 };
 
 type ActivityDocument = Extract<FeedDocument, { type: "sport_activity" | "social_sport_activity" }>;
@@ -39,15 +37,11 @@ const isEmptyList = (document: FeedDocument) =>
 /** What all sports have in common. */
 export abstract class BaseActivityFeature extends BaseComponent implements ActivityFeature {
   private readonly activityIds: number[];
-  private readonly group: string;
-  private readonly fullType: string;
   protected readonly cardOptions: CardOptions = {};
 
-  constructor({ id, group, activityFullType, ...parts }: ActivityFeatureParts) {
+  constructor({ id, ...parts }: ActivityFeatureParts) {
     super(parts);
     this.activityIds = [id].flat();
-    this.group = group;
-    this.fullType = activityFullType;
   }
 
   abstract getAssets(): ActivityAssets;
@@ -72,14 +66,6 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
 
   match({ activityTypeId }: FeatureOptions) {
     return activityTypeId !== undefined && this.activityIds.includes(activityTypeId);
-  }
-
-  getActivityGroup() {
-    return this.group;
-  }
-
-  getActivityFullType() {
-    return this.fullType;
   }
 
   getActivityIds() {

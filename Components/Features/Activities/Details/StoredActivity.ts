@@ -4,6 +4,7 @@ import {
   type ActivityRecord,
   type ActivityWorkout,
   type AppImpl,
+  activityTypeOf,
   dayjs,
   holeNumberOf,
   isEqual,
@@ -12,7 +13,6 @@ import {
   type UltimateRound,
   type UserRecord,
 } from "@framework";
-import { findActivityFeature } from "@ui/ActivityFeature";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import { reachability } from "#phone/reachability";
 import { areCohortsAllowed } from "../Cohorts/CohortText";
@@ -70,8 +70,8 @@ export class StoredActivity {
 
   /** Of the sport, which can change. */
   get hasAutoPauses() {
-    const sport = findActivityFeature(this.app, this.activity.activity_type_id_hx)?.getActivityFullType();
-    return Boolean(this.autoPauses[sport ?? ""]);
+    const { fullType = "" } = activityTypeOf(this.activity.activity_type_id_hx);
+    return Boolean(this.autoPauses[fullType]);
   }
 
   isConnected() {

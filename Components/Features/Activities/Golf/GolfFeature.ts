@@ -38,8 +38,6 @@ export class GolfFeature extends BaseActivityFeature {
       app,
       identifier: "golffeature",
       id: ActivityTypeConsts.golf.activityId,
-      group: "golf",
-      activityFullType: "GOLF",
     });
     this.assets = {
       name: app.strings().activity_golf,

@@ -14,12 +14,10 @@ import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { type SportPictures, sportPictures } from "./sportPictures";
 
-/** All that tells one sport from another. */
-type SportSpec = {
+/** How a sport is called and drawn. */
+export type SportSpec = {
   identifier: string;
   types: ActivityTypeName[];
-  group: string;
-  fullType: string;
   nameId: keyof StringTable;
   pictures: SportPictures;
 };
@@ -32,8 +30,6 @@ class SportFeature extends BaseActivityFeature {
       app,
       identifier: spec.identifier,
       id: spec.types.map((name) => ActivityTypeConsts[name].activityId),
-      group: spec.group,
-      activityFullType: spec.fullType,
     });
     this.assets = { name: app.strings()[spec.nameId], ...sportPictures(spec.pictures) };
   }

@@ -1,9 +1,12 @@
 import {
+  ActivityTypeConsts,
+  activityTypeOf,
+  activityTypeOfSport,
   newAssistiveDocument,
   newKinetraActivityDocument,
   newSocialKinetraActivityDocument,
 } from "@framework";
-import { type ActivityFeature, findActivityFeature } from "@ui/ActivityFeature";
+import { findActivityFeature } from "@ui/ActivityFeature";
 import { getUi } from "@ui/getUi";
 import { expect, test } from "vitest";
 import { newActivity, newTestTab, RUN } from "../newTestTab";
@@ -23,14 +26,12 @@ test.each([
 ])("activities of type %i belong to %s", (type, name, fullType) => {
   const feature = findActivityFeature(app, type);
   expect(feature?.getAssets().name).toBe(name);
-  expect(feature?.getActivityFullType()).toBe(fullType);
+  expect(activityTypeOf(type).fullType).toBe(fullType);
 });
 
 test("of several sports with one full type the one outdoors comes first", () => {
-  const features = app.getFeatures(["activity"]) as ActivityFeature[];
-  const firstOf = (fullType: string) => features.find((one) => one.getActivityFullType() === fullType);
-  expect(firstOf("RUN")?.getAssets().name).toBe("Run");
-  expect(firstOf("CYCLE")?.getAssets().name).toBe("Cycle");
+  expect(activityTypeOfSport("RUN")).toBe(ActivityTypeConsts.running);
+  expect(activityTypeOfSport("CYCLE")).toBe(ActivityTypeConsts.cycling);
 });
 
 const run = newActivity(RUN, "2017-04-06T08:00:00");

@@ -1,4 +1,4 @@
-import { ActivityTypeConsts, type AppImpl, type FeatureOptions, type FeedDocument } from "@framework";
+import { ActivityTypeConsts, type AppImpl, type FeedDocument } from "@framework";
 import path from "@phosphor-icons/core/assets/regular/path.svg?raw";
 import type { ActivityAssets } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
@@ -18,8 +18,6 @@ declare module "@ui/Navigation/Screens" {
   }
 }
 
-const GROUPS = ["trails", "start-stop"];
-
 /** Routes that the user keeps to follow them with the watch. */
 export class TrailFeature extends BaseActivityFeature {
   private readonly assets: ActivityAssets;
@@ -29,8 +27,6 @@ export class TrailFeature extends BaseActivityFeature {
       app,
       identifier: "trailfeature",
       id: ActivityTypeConsts.trails.activityId,
-      group: "trails",
-      activityFullType: "TRAIL",
     });
     this.assets = {
       name: app.strings().trail_title,
@@ -51,10 +47,6 @@ export class TrailFeature extends BaseActivityFeature {
   /** No sport: it stands in no filter and no choice of sports. */
   override traits() {
     return [];
-  }
-
-  override match(options: FeatureOptions) {
-    return super.match(options) || GROUPS.includes(options.activityGroup ?? "");
   }
 
   getAssets() {

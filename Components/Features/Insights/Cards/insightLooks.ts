@@ -1,5 +1,4 @@
-import type { AppImpl, Insight, InsightType, Picture } from "@framework";
-import { ActivityTypeConsts } from "@framework";
+import { type AppImpl, activityTypeOfGroup, type Insight, type InsightType, type Picture } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 
 export type QuantityStyle = "normal" | "heat" | "night" | "composition";
@@ -20,16 +19,9 @@ export const QUANTITY_COLORS: Record<QuantityStyle, string[]> = {
   composition: ["#63C44D", "#610084"],
 };
 
-const SPORTS: Partial<Record<string, number>> = {
-  running: ActivityTypeConsts.running.activityId,
-  cycling: ActivityTypeConsts.cycling.activityId,
-  "start-stop": ActivityTypeConsts.tracking.activityId,
-  golf: ActivityTypeConsts.golf.activityId,
-};
-
 export function getMetricIconForInsight(app: AppImpl, insight: Insight): Picture | undefined {
   const metric = app.getMetrics().getMetricForType(insight.metricType);
   if (metric) return metric.getGroupIcon();
-  const sport = SPORTS[insight.activityType];
-  return sport === undefined ? undefined : findActivityFeature(app, sport)?.getAssets?.().darkIcon;
+  const sport = activityTypeOfGroup(insight.activityType);
+  return sport && findActivityFeature(app, sport.activityId)?.getAssets().darkIcon;
 }

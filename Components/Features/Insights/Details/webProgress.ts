@@ -1,23 +1,14 @@
-import { ActivityTypeConsts, type Insight, type InsightType } from "@framework";
+import { ActivityTypeConsts, activityTypeOfGroup, type Insight, type InsightType } from "@framework";
 
-const SPORTS = {
-  running: ActivityTypeConsts.running,
-  cycling: ActivityTypeConsts.cycling,
-  hiking: ActivityTypeConsts.hiking,
-  "trail-running": ActivityTypeConsts.trailRunning,
-  skiing: ActivityTypeConsts.skiing,
-  snowboarding: ActivityTypeConsts.snowboarding,
-  "start-stop": ActivityTypeConsts.tracking,
-};
-
+const { body, tracking, golf } = ActivityTypeConsts;
 const OF_BODY: InsightType[] = ["weight", "body-composition", "vo2_max", "fit_age"];
 
-/** Where the web site tells more of it. */
+/** Where the web site tells more of it, but for golf. */
 export function webProgressOf({ activityType, type }: Insight) {
+  if (activityType === golf.group) return {};
   if (activityType === "none")
     return OF_BODY.includes(type)
-      ? { activity: ActivityTypeConsts.body, period: "year" }
-      : { activity: ActivityTypeConsts.tracking, period: "month" };
-  const activity = SPORTS[activityType as keyof typeof SPORTS];
-  return activity ? { activity, period: "year" } : {};
+      ? { activity: body, period: "year" }
+      : { activity: tracking, period: "month" };
+  return { activity: activityTypeOfGroup(activityType) ?? tracking, period: "year" };
 }

@@ -2,6 +2,7 @@ import { findText } from "@features/Common/findText";
 import {
   type ActivityRecord,
   type AppImpl,
+  activityTypeOf,
   dayjs,
   type Insight,
   type InsightInfo,
@@ -57,11 +58,10 @@ function periodPhrase(app: AppImpl, { options }: InsightSplit) {
 
 function activityName(app: AppImpl, split: InsightSplit) {
   const [activity] = activitiesOf(split);
-  const feature = featureOf(app, activity);
-  if (split.type !== "activities") return;
+  if (!activity) return;
   if (split.options.offset === 1)
-    return findText(app, `insight_info_previous_${feature?.getActivityGroup()}`);
-  return activity?.labels?.name || feature?.getAssets().name;
+    return findText(app, `insight_info_previous_${activityTypeOf(activity.activity_type_id_hx).group}`);
+  return activity.labels?.name || featureOf(app, activity)?.getAssets().name;
 }
 
 const subTypeText =

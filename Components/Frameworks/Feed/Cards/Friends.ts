@@ -1,3 +1,4 @@
+import { activityTypeOfSport } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
 import type { Query } from "@framework/Queries/Query";
@@ -90,11 +91,10 @@ export class Friends {
   }
 
   private documentOf({ activity, user: owner }: ActivityFeedEntry) {
-    const sport = this.app
-      .getFeatures(["activity"])
-      .find((feature) => feature.getActivityFullType?.() === activity.full_type);
-    const [activity_type_id_hx] = sport?.getActivityIds?.() ?? [];
-    if (activity_type_id_hx === undefined) return null;
-    return newSocialKinetraActivityDocument({ ...activity, activity_type_id_hx }, { owner });
+    const sport = activityTypeOfSport(activity.full_type ?? "");
+    return (
+      sport &&
+      newSocialKinetraActivityDocument({ ...activity, activity_type_id_hx: sport.activityId }, { owner })
+    );
   }
 }

@@ -1,3 +1,4 @@
+import { getActivityTypeIdsForType } from "@framework/Activities/activityTypes";
 import { startTimeOf } from "@framework/Activities/startTimeOf";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
@@ -20,7 +21,6 @@ import type {
 import { ActivitiesAggregatesValues } from "../Splits/aggregates";
 import { calendarSummary, createInsightSummary } from "../Splits/createInsightSummary";
 import { epochOf } from "../Splits/epochOf";
-import { getActivityTypeIdsForType } from "../Splits/getActivityTypeIdsForType";
 import { compareWith, EVEREST, nearestLandmark, trails } from "./landmarks";
 
 type Kind = { activityType: string; type: InsightType; metricType: string };
@@ -91,7 +91,7 @@ export class ActivityInsights implements InsightGenerator {
     const isOwn = [COUNT.type, "cumulative-distance", "descent"].includes(type);
     if (!isOwn || !metric) return null;
     return newCombinedCollectionQuery([this.queryActivities()], ([activities]) => {
-      const types = getActivityTypeIdsForType(this.app, activityType);
+      const types = getActivityTypeIdsForType(activityType);
       const own = activities.filter(({ activity_type_id_hx }) => types.includes(activity_type_id_hx));
       return createInsightSummary(own, calendarSummary("sum"), metric, now);
     });
@@ -108,7 +108,7 @@ export class ActivityInsights implements InsightGenerator {
   }
 
   private activitiesOf({ activityType }: Kind) {
-    const types = getActivityTypeIdsForType(this.app, activityType);
+    const types = getActivityTypeIdsForType(activityType);
     return this.activities.filter(({ activity_type_id_hx }) => types.includes(activity_type_id_hx));
   }
 

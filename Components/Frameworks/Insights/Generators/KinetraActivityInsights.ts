@@ -1,3 +1,4 @@
+import { activityTypeOfGroup, getActivityTypeIdsForType } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
@@ -13,13 +14,12 @@ import type { GeneratorOptions, InsightGenerator, InsightSummaryRow } from "../I
 import { ActivitiesAggregatesValues } from "../Splits/aggregates";
 import { changeOf } from "../Splits/changeOf";
 import { createInsightSummary } from "../Splits/createInsightSummary";
-import { getActivityTypeIdsForType } from "../Splits/getActivityTypeIdsForType";
 import { getItemsInSplit } from "../Splits/getItemsInSplit";
 import { RankedDistances } from "../Splits/RankedDistances";
 import { type InfoSpec, type SportInsightSpec, sportInsightSpecs, summarySpecs } from "./sportInsightSpecs";
 
 const MOST_INFOS = 4;
-const CATEGORIES: Partial<Record<string, string>> = { running: "RUN", cycling: "CYCLE" };
+const SPORTS = [...new Set<string>(sportInsightSpecs.flat().map(({ activityType }) => activityType))];
 
 type Measures = { metric: BaseMetric; moving?: BaseMetric };
 
@@ -89,7 +89,7 @@ export class KinetraActivityInsights implements InsightGenerator {
 
   querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
     const { activityType, activitySubType, metricType } = insight;
-    if (!CATEGORIES[activityType]) return null;
+    if (!SPORTS.includes(activityType)) return null;
     const metric = this.app.getMetrics().getMetricForType(metricType);
     const specs = summarySpecs[metricType];
     return newCombinedCollectionQuery([this.queryActivities(3)], ([activities]) => {
@@ -102,9 +102,7 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 
   private queryActivities(years: number) {
-    const activityIds = Object.keys(CATEGORIES).flatMap((group) =>
-      getActivityTypeIdsForType(this.app, group),
-    );
+    const activityIds = SPORTS.flatMap(getActivityTypeIdsForType);
     return this.app
       .getActivityManager()
       .queryActivities(
@@ -122,7 +120,7 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 
   private measuredOf(group: string, activities: ActivityRecord[], metric: BaseMetric) {
-    const types = getActivityTypeIdsForType(this.app, group);
+    const types = getActivityTypeIdsForType(group);
     return activities.filter(
       (activity) => types.includes(activity.activity_type_id_hx) && metric.getAggregateValue(activity),
     );
@@ -132,7 +130,7 @@ export class KinetraActivityInsights implements InsightGenerator {
     const metrics = this.app.getMetrics();
     const metric = metrics.getMetricForType(spec.metricType);
     if (!metric) return null;
-    const pausesItself = this.autoPauses?.[CATEGORIES[spec.activityType] ?? ""];
+    const pausesItself = this.autoPauses?.[activityTypeOfGroup(spec.activityType)?.fullType ?? ""];
     const moving = pausesItself ? metrics.getMetricForType(metric.getPreferredMetricType() ?? "") : undefined;
     const measures = { metric, moving };
     const activities = this.measuredOf(spec.activityType, all, metric);

@@ -7,6 +7,7 @@ import {
   type ActivityRecord,
   ActivityTypeConsts,
   type AppImpl,
+  activityTypeOf,
   type DocumentOptions,
   type PersonalBestRecord,
   type UserRecord,
@@ -133,8 +134,8 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   private takeUser({ profileInfo }: UserRecord) {
     const { content } = profileInfo;
     if (!content) return;
-    const sport = this.getFeature()?.getActivityFullType() ?? "";
-    this.hasAutoPauses = Boolean(content.user_prefs?.auto_pauses_enabled?.[sport]);
+    const { fullType = "" } = activityTypeOf(this.parts.activityRecord.activity_type_id_hx);
+    this.hasAutoPauses = Boolean(content.user_prefs?.auto_pauses_enabled?.[fullType]);
     this.isCompared = areCohortsAllowed(content);
     this.present();
   }

@@ -27,7 +27,7 @@ export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
 
   start() {
     const { app, openingInsight } = this;
-    const types = getActivityTypeIdsForType(app, openingInsight.activityType);
+    const types = getActivityTypeIdsForType(openingInsight.activityType);
     const openedAt = openingInsight.valueComparisons?.default?.currentPeriod.startTime;
     if (openedAt) this.shownPeriod ??= [getChartPeriod(openingInsight), openedAt];
     this.queries.follow(app.getActivityManager().queryActivities(), (all) => {

@@ -1,5 +1,5 @@
 import {
-  ActivityTypeConsts,
+  activityTypeOf,
   type GoalEditRecord,
   type GoalRecord,
   type UserPreferences,
@@ -8,7 +8,6 @@ import {
 import { type GoalKind, offeredTypes } from "./goalKinds";
 import { findTarget, type GoalIdentity, toPeriod, toShown, toStored } from "./goalTargets";
 
-const GYM = String(ActivityTypeConsts.gym.activityId);
 /** In the user's own unit. */
 const WEIGHT_TO_LOSE = 2;
 
@@ -55,7 +54,8 @@ export class GoalDraft {
 
   get metrics() {
     const metrics = offeredTypes(this.kind.metrics, this.traits);
-    return this.goal.activity === GYM ? metrics.filter((one) => one !== "distance_sum") : metrics;
+    const hasDistance = activityTypeOf(Number(this.goal.activity)).goal?.distance !== "none";
+    return hasDistance ? metrics : metrics.filter((one) => one !== "distance_sum");
   }
 
   takeStoredGoals(goals: GoalRecord[]) {

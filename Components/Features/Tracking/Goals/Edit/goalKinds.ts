@@ -1,4 +1,4 @@
-import { ActivityTypeConsts, type StringTable } from "@framework";
+import { ActivityTypeConsts, activityTypes, type StringTable } from "@framework";
 import type { GoalIdentity } from "./goalTargets";
 
 /** Offered to users whose profile has the trait. */
@@ -13,9 +13,9 @@ export type GoalKind = {
   advice?: keyof StringTable;
 };
 
-const types = ActivityTypeConsts;
-const idsOf = (...activities: { activityId: number }[]) =>
-  activities.map(({ activityId }) => String(activityId));
+const sports = activityTypes.flatMap(({ activityId, goal }): Group[] =>
+  goal ? [{ types: [String(activityId)], trait: goal.trait }] : [],
+);
 
 export const goalKinds = {
   body: {
@@ -36,26 +36,9 @@ export const goalKinds = {
   },
   kinetra: {
     metrics: [{ types: ["distance_sum", "active_time_sum", "activities_sum"] }],
-    activities: [
-      {
-        types: [
-          "all",
-          ...idsOf(
-            types.running,
-            types.cycling,
-            types.indoorCycling,
-            types.treadmill,
-            types.freeStyle,
-            types.gym,
-          ),
-        ],
-      },
-      { types: idsOf(types.poolSwimming), trait: "CanSwim" },
-      { types: idsOf(types.hiking), trait: "CanHike" },
-      { types: idsOf(types.trailRunning), trait: "CanTrailRun" },
-    ],
+    activities: [{ types: ["all"] }, ...sports],
     first: {
-      activity: String(types.running.activityId),
+      activity: String(ActivityTypeConsts.running.activityId),
       metric: "activities_sum",
       period: "weekly",
       source: "web",

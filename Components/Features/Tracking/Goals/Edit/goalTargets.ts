@@ -1,5 +1,5 @@
 import {
-  ActivityTypeConsts,
+  activityTypeOf,
   type GoalRecord,
   type StringTable,
   Units,
@@ -61,15 +61,10 @@ const targets = {
   muscle_percentage: target("goals_metric_muscle", "unit_percentage", 36.5, [25, 60], 0.1),
 };
 
-const LONG_DISTANCE_SPORTS = [
-  "all",
-  String(ActivityTypeConsts.cycling.activityId),
-  String(ActivityTypeConsts.indoorCycling.activityId),
-];
-
 function distanceOf({ source, activity }: GoalIdentity) {
   if (source === "watch") return "distanceTracking";
-  return LONG_DISTANCE_SPORTS.includes(activity) ? "distanceLong" : "distanceShort";
+  const isLong = activity === "all" || activityTypeOf(Number(activity)).goal?.distance === "long";
+  return isLong ? "distanceLong" : "distanceShort";
 }
 
 function nameOf(goal: GoalIdentity, { unitOfLength, unitOfEnergy, unitOfMass }: UserPreferences) {

@@ -79,6 +79,14 @@ test("a sport brings back what was set for it; a gym has no distance", () => {
   expect(draft.metrics).not.toContain("distance_sum");
 });
 
+test("who can swim, hike or run trails can set goals for it", () => {
+  const draft = draftOf("kinetra");
+  expect(draft.activities).toEqual(["all", "0", "1", "11", "7", "8", "9"]);
+  const traits = ["CanSwim", "CanHike", "CanTrailRun"].map((trait) => ({ trait }));
+  draft.takeProfile({ traits } as UserProfile);
+  expect(draft.activities?.slice(7)).toEqual(["2", "10", "14"]);
+});
+
 test("a new weight goal begins below the weight, and keeps what was entered", () => {
   const profile = { user_metrics: { weight_kg: 74.6 }, traits: [{ trait: "CanMeasureBIA" }] } as UserProfile;
   const draft = draftOf("body");

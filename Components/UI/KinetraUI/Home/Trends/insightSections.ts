@@ -1,5 +1,6 @@
 import {
   type AppImpl,
+  activityTypeOfGroup,
   type FeedDocument,
   type Insight,
   type InsightType,
@@ -10,24 +11,8 @@ import {
 
 export type TrendsSection = { key: string; data: FeedDocument[] };
 
-type SectionText = Extract<keyof StringTable, `insight_activity_type_${string}`>;
-
-const OF_SPORT: Partial<Record<string, SectionText>> = {
-  running: "insight_activity_type_running",
-  cycling: "insight_activity_type_cycling",
-  hiking: "insight_activity_type_hiking",
-  trails: "insight_activity_type_hiking",
-  "trail-running": "insight_activity_type_trail_running",
-  skiing: "insight_activity_type_skiing",
-  snowboarding: "insight_activity_type_snowboarding",
-  golf: "insight_activity_type_golf",
-  swimming: "insight_activity_type_activity",
-  gym: "insight_activity_type_activity",
-  "start-stop": "insight_activity_type_activity",
-};
-
 /** Where an insight belongs that is about no sport. */
-const OF_TYPE: Record<InsightType, SectionText> = {
+const OF_TYPE: Record<InsightType, keyof StringTable> = {
   pace: "insight_activity_type_activity",
   distance: "insight_activity_type_activity",
   "tracked-distance": "insight_activity_type_activity",
@@ -51,7 +36,11 @@ const OF_TYPE: Record<InsightType, SectionText> = {
   "golf-ultimate-round": "insight_activity_type_golf",
 };
 
-const nameOf = (app: AppImpl, key: SectionText | undefined) => (key ? app.strings()[key].toUpperCase() : "");
+const titleOf = ({ activityType, type }: Insight) =>
+  activityType === "none" ? OF_TYPE[type] : activityTypeOfGroup(activityType)?.trendsTitle;
+
+const nameOf = (app: AppImpl, title: keyof StringTable = "insight_activity_type_activity") =>
+  app.strings()[title].toUpperCase();
 
 /** Adds to what a key holds already. */
 function append<T>(lists: Map<string, T[]>, key: string, items: T[]) {
@@ -64,11 +53,9 @@ export function insightSections(app: AppImpl, insights: Insight[]): TrendsSectio
   for (const insight of insights) append(kinds, `${insight.activityType} ${insight.type}`, [insight]);
   const sections = new Map<string, FeedDocument[]>();
   for (const kind of kinds.values()) {
-    const [{ activityType, type }] = kind;
-    const name = nameOf(app, activityType === "none" ? OF_TYPE[type] : OF_SPORT[activityType]);
     append(
       sections,
-      name,
+      nameOf(app, titleOf(kind[0])),
       kind.map((insight) => newInsightDocument(insight)),
     );
   }
@@ -76,6 +63,6 @@ export function insightSections(app: AppImpl, insights: Insight[]): TrendsSectio
 }
 
 export const invitationSection = (app: AppImpl): TrendsSection => ({
-  key: nameOf(app, "insight_activity_type_activity"),
+  key: nameOf(app),
   data: [newAssistiveDocument({ type: "empty_insights" })],
 });
