@@ -78,19 +78,15 @@ export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightPro
     this.present();
   };
 
-  private readonly log = () => {
-    const { entered } = this;
+  private readonly log = async () => {
+    const { app, entered } = this;
     if (entered === null) return;
     this.entered = null; // a double tap logs once, and leaves one page
-    const strings = this.app.strings();
+    const strings = app.strings();
     const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), strings);
-    void this.app
-      .getUserManager()
-      .logWeight(kilograms)
-      .then((failure) => {
-        if (failure) Alert.alert("", strings.goals_log_weight_error, [{ text: strings.ok_button }]);
-      });
+    const failure = app.getUserManager().logWeight(kilograms);
     this.exit();
+    if (await failure) Alert.alert("", strings.goals_log_weight_error, [{ text: strings.ok_button }]);
   };
 
   private readonly exit = () => getUi(this.app).exitScreen();

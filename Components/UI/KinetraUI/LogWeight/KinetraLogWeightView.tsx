@@ -10,41 +10,39 @@ import type { KinetraLogWeightProps } from "./KinetraLogWeightPresenter";
 
 export class KinetraLogWeightView extends PureComponent<KinetraLogWeightProps> {
   override render() {
-    const { logButtonText, editNumber, editUnit, editStep, editMinValue, editMaxValue } = this.props;
-    const { editValueFormatter, onEditValueChanged, onEditValueSubmitted, onBack } = this.props;
-    const { editActionText, logButtonDisabled } = this.props;
+    const { props } = this;
     this.componentWillRender();
     return (
       <KinetraScreenBackground>
         <KinetraLabel role="heading" style={styles.heading}>
-          {logButtonText}
+          {props.logButtonText}
         </KinetraLabel>
         <View style={styles.middle}>
           <KinetraInputNumber
             mode="formInlineMode"
             theme="dark"
             autoFocus
-            aria-label={logButtonText}
-            value={editNumber}
-            unit={editUnit}
-            step={editStep}
-            minValue={editMinValue}
-            maxValue={editMaxValue}
+            aria-label={props.logButtonText}
+            value={props.editNumber}
+            unit={props.editUnit}
+            step={props.editStep}
+            minValue={props.editMinValue}
+            maxValue={props.editMaxValue}
             maxLength={5}
-            formatter={editValueFormatter}
-            onChangeValue={onEditValueChanged}
+            formatter={props.editValueFormatter}
+            onChangeValue={props.onEditValueChanged}
             style={styles.field}
           />
           <KinetraButton
-            disabled={logButtonDisabled}
-            onPress={onEditValueSubmitted}
-            style={[Theme.styles.buttonTextPrimary, styles.done, logButtonDisabled && styles.disabled]}
+            disabled={props.logButtonDisabled}
+            onPress={props.onEditValueSubmitted}
+            style={[Theme.styles.buttonTextPrimary, styles.done, props.logButtonDisabled && styles.disabled]}
           >
-            {editActionText}
+            {props.editActionText}
           </KinetraButton>
         </View>
         <View style={styles.rest} />
-        <KinetraBackButton useDarkTheme onPress={onBack} style={styles.back} />
+        <KinetraBackButton useDarkTheme onPress={props.onBack} style={styles.back} />
       </KinetraScreenBackground>
     );
   }
