@@ -1,6 +1,14 @@
+import { activityRoutes } from "@features/Activities/Common/activityRoutes";
+import { golfRoutes } from "@features/Activities/Golf/golfRoutes";
+import { trailRoutes } from "@features/Activities/Trails/trailRoutes";
+import { dayRoutes } from "@features/DailySummary/dayRoutes";
+import { deviceRoutes } from "@features/Devices/Common/deviceRoutes";
+import { insightRoutes } from "@features/Insights/insightRoutes";
+import { goalRoutes } from "@features/Tracking/Goals/goalRoutes";
 import type { AppImpl } from "@framework";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { KinetraUI } from "@ui/KinetraUI";
+import { GenericRoutes } from "@ui/Navigation/GenericRoutes";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 /* Never run: the compiler reports the line that no longer holds a mistake which it must find. */
@@ -26,6 +34,18 @@ export function screensAndTheirParameters(ui: KinetraUI) {
   // @ts-expect-error a screen without any
   ui.startScreen("KinetraAboutView", { title: "" });
 }
+
+/** A screen without a route in any of these tables is reported here. */
+export const allRoutes: Required<RouteTable> = {
+  ...GenericRoutes,
+  ...activityRoutes,
+  ...dayRoutes,
+  ...deviceRoutes,
+  ...goalRoutes,
+  ...golfRoutes,
+  ...insightRoutes,
+  ...trailRoutes,
+};
 
 export const routes: RouteTable = {
   // @ts-expect-error the presenter needs a day, which nobody gives

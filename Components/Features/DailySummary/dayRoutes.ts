@@ -1,11 +1,19 @@
+import type { DocumentOf } from "@framework";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
+declare module "@ui/Navigation/Screens" {
+  interface Screens {
+    /** One tracked day in full. */
+    DailySummaryDetailView: { doc: DocumentOf<"daily_summary"> };
+  }
+}
+
 /** Days are opened from cards and from lists. */
-export const dayRoutes: RouteTable = {
+export const dayRoutes = {
   DailySummaryDetailView: screen({
     presenter: async () =>
       (await import("./Details/DailySummaryDetailPresenter")).DailySummaryDetailPresenter,
     view: async () => (await import("./Details/DailySummaryDetailView")).DailySummaryDetailView,
     analyticsId: "DailySummaryDetails",
   }),
-};
+} satisfies RouteTable;

@@ -10,7 +10,7 @@ import {
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
-import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
+import { insightRoutes } from "./insightRoutes";
 import { getCardForInsight, getTileForInsight } from "./insightViews";
 import { EmptyInsightsTilePresenter } from "./Tiles/EmptyInsightsTilePresenter";
 import { EmptyInsightsTileView } from "./Tiles/EmptyInsightsTileView";
@@ -34,14 +34,8 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
     });
   }
 
-  routes(): RouteTable {
-    return {
-      InsightDetailView: screen({
-        presenter: async () => (await import("./Details/InsightDetailPresenter")).InsightDetailPresenter,
-        view: async () => (await import("./Details/InsightDetailView")).InsightDetailView,
-        analyticsId: "TrendDetails",
-      }),
-    };
+  routes() {
+    return insightRoutes;
   }
 
   traits() {

@@ -12,7 +12,7 @@ import type { ActivityAssets } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent, FeatureLine } from "@ui/FeatureComponent";
 import { newTrackingCard } from "./Cards/newTrackingCard";
-import { goalScreens } from "./Goals/goalScreens";
+import { goalRoutes } from "./Goals/goalRoutes";
 import { isTrackingLine, LINE_HEIGHT, newTrackingLine } from "./Lines/newTrackingLine";
 import { trackingPictures } from "./Pictures/trackingPictures";
 import { findOverdueMeasurement, newReminderCard } from "./Reminders/bodyReminder";
@@ -41,7 +41,7 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
   }
 
   routes() {
-    return goalScreens;
+    return goalRoutes;
   }
 
   newManageGoalPage() {

@@ -5,24 +5,18 @@ import {
   type ComponentParts,
   type FeatureOptions,
   type FeedDocument,
-  type Picture,
 } from "@framework";
 import type { ActivityAssets, ActivityFeature, MapType } from "@ui/ActivityFeature";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureLine, LineOptions } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
-import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
+import type { RouteTable } from "@ui/Navigation/RouteEntry";
+import { activityRoutes } from "./activityRoutes";
 import { ActivityCardPresenter, type CardOptions } from "./Card/ActivityCardPresenter";
 import { ActivityCardView } from "./Card/ActivityCardView";
 import { EmptyActivitiesLinePresenter } from "./EmptyLine/EmptyActivitiesLinePresenter";
 import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
 import { ActivityLineView } from "./Line/ActivityLineView";
-
-declare module "@ui/Navigation/Screens" {
-  interface Screens {
-    PageView: { activityRecord: ActivityRecord; title: string; iconAsset: Picture };
-  }
-}
 
 type ActivityFeatureParts = ComponentParts & {
   /** The first stands for the sport wherever one is needed. */
@@ -51,13 +45,7 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
   ): PresenterAndView | undefined;
 
   routes(): RouteTable {
-    return {
-      PageView: screen({
-        presenter: async () => (await import("../Details/PagePresenter")).PagePresenter,
-        view: async () => (await import("../Details/Views/PageView")).PageView,
-        analyticsId: "ActivityDetails",
-      }),
-    };
+    return activityRoutes;
   }
 
   traits() {

@@ -10,22 +10,15 @@ import golf from "@phosphor-icons/core/assets/regular/golf.svg?raw";
 import type { ActivityAssets, MapType } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { LineOptions } from "@ui/FeatureComponent";
-import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { Theme } from "@ui/Theme/Theme";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { medal, sportPictures } from "../Sports/sportPictures";
+import { golfRoutes } from "./golfRoutes";
 import { golfPictures } from "./Pictures/golfPictures";
 import { getMapMarkedPath, getMapPins } from "./Round/golfMap";
 import { newRoundTables, newUltimateRoundTables } from "./Round/golfTables";
-
-declare module "@ui/Navigation/Screens" {
-  interface Screens {
-    /** The best that was played on each hole of a course. */
-    UltimateRoundView: { ultimateRound: UltimateRound };
-  }
-}
 
 export class GolfFeature extends BaseActivityFeature {
   readonly getMapPins = getMapPins;
@@ -46,16 +39,8 @@ export class GolfFeature extends BaseActivityFeature {
     };
   }
 
-  override routes(): RouteTable {
-    return {
-      UltimateRoundView: screen({
-        presenter: async () =>
-          (await import("./UltimateRound/UltimateRoundPresenter")).UltimateRoundPresenter,
-        view: async () => (await import("../Details/Views/PageView")).PageView,
-        analyticsId: "UltimateRound",
-      }),
-      ...super.routes(),
-    };
+  override routes() {
+    return { ...golfRoutes, ...super.routes() };
   }
 
   override start() {

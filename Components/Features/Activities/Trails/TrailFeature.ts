@@ -4,19 +4,12 @@ import type { ActivityAssets } from "@ui/ActivityFeature";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureLine } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
-import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { sportScenes } from "../Sports/Pictures/sportScenes";
 import { sportPictures } from "../Sports/sportPictures";
-import type { TrailPageParams } from "./TrailsDetailPresenter";
-
-declare module "@ui/Navigation/Screens" {
-  interface Screens {
-    TrailsDetailView: TrailPageParams;
-  }
-}
+import { trailRoutes } from "./trailRoutes";
 
 /** Routes that the user keeps to follow them with the watch. */
 export class TrailFeature extends BaseActivityFeature {
@@ -34,14 +27,8 @@ export class TrailFeature extends BaseActivityFeature {
     };
   }
 
-  override routes(): RouteTable {
-    return {
-      TrailsDetailView: screen({
-        presenter: async () => (await import("./TrailsDetailPresenter")).TrailsDetailPresenter,
-        view: async () => (await import("../Details/Views/PageView")).PageView,
-        analyticsId: "TrailsDetails",
-      }),
-    };
+  override routes() {
+    return trailRoutes;
   }
 
   /** No sport: it stands in no filter and no choice of sports. */

@@ -13,7 +13,7 @@ declare module "@ui/Navigation/Screens" {
 
 const screens = () => import("./DeviceScreensIndex");
 
-export const deviceRoutes: RouteTable = {
+export const deviceRoutes = {
   DeviceSettingsView: screen({
     presenter: async () => (await screens()).DeviceSettingsPresenter,
     view: async () => (await screens()).DeviceSettingsView,
@@ -34,4 +34,4 @@ export const deviceRoutes: RouteTable = {
     view: async () => (await screens()).WristPlacementView,
     analyticsId: "WristPlacement",
   }),
-};
+} satisfies RouteTable;

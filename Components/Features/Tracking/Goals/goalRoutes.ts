@@ -13,7 +13,7 @@ declare module "@ui/Navigation/Screens" {
 const editors = () => import("./Edit/TrackingEditGoalPresenter");
 const view = async () => (await import("./Edit/TrackingEditGoalView")).TrackingEditGoalView;
 
-export const goalScreens: RouteTable = {
+export const goalRoutes = {
   TrackingEditBodyGoalView: screen({
     presenter: async () => (await editors()).TrackingEditBodyGoalPresenter,
     view,
@@ -34,4 +34,4 @@ export const goalScreens: RouteTable = {
     view: async () => (await import("./Manage/TrackingManageGoalView")).TrackingManageGoalView,
     analyticsId: "ManageGoal",
   }),
-};
+} satisfies RouteTable;
