@@ -74,6 +74,7 @@ export * from "./Records/WorkoutCatalogue";
 export * from "./Records/WorkoutText";
 export type { RelativeTimeSession } from "./RelativeTime/RelativeTime";
 export * from "./RelativeTime/relativeTexts";
+export { ofKnownSport } from "./Social/ofKnownSport";
 export type * from "./Social/socialUsers";
 export * from "./Store";
 export { LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD } from "./User/CohortsSettingManager";

@@ -1,10 +1,9 @@
-import users from "@phosphor-icons/core/fill/user-fill.svg?raw";
 import chart from "@phosphor-icons/core/regular/chart-line-up.svg?raw";
 import heart from "@phosphor-icons/core/regular/heart.svg?raw";
 import pause from "@phosphor-icons/core/regular/pause.svg?raw";
 import question from "@phosphor-icons/core/regular/question.svg?raw";
 import { arms, bear } from "@ui/Pictures/bear";
-import { drawing } from "@ui/Pictures/drawing";
+import { cardScene as scene } from "@ui/Pictures/drawing";
 import { at, bubble, glyph, phone, signal, star, watch } from "@ui/Pictures/pieces";
 
 const ACCENT = "#bdd731";
@@ -13,13 +12,6 @@ const YELLOW = "#f6e3a8";
 const BLUE = "#7cc4f0";
 const DARK = "#444444";
 const STRAP = "#5d5d5d";
-
-/** Low enough that a card shows its text and its picture on a small phone. */
-const scene = (pieces: string) =>
-  drawing(`<ellipse cy="72" rx="100" ry="6" fill="#f1f1f2" stroke="none"/>${pieces}`, {
-    width: 240,
-    height: 160,
-  });
 
 const confetti = [-96, -74, -58, 60, 78, 98]
   .map((x, index) =>
@@ -32,8 +24,6 @@ const confetti = [-96, -74, -58, 60, 78, 98]
   .join("");
 
 const companion = (pose: string) => at(0, 6, bear(pose));
-const person = (x: number, color: string) =>
-  at(x, 12, `<circle r="30" fill="${color}"/>${glyph(users, 36, "#ffffff")}`);
 const column = (x: number, height: number, color: string) =>
   `<path d="M${x - 20} 70v-${height}h40v${height}z" fill="${color}"/>`;
 
@@ -66,7 +56,6 @@ export const suggestionPictures = {
       column(66, 58, "#e4e9d3") +
       at(22, -42, star(18, YELLOW)),
   ),
-  graphic_findfriends: scene(person(-76, BLUE) + person(76, GREEN) + at(0, 4, bear(arms.down), 0.95)),
   graphic_vantaro_intro_noband: scene(
     at(-70, 34, bubble(22, BLUE)) +
       at(2, 4, bubble(50, GREEN)) +

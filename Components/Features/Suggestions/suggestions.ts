@@ -12,8 +12,9 @@ import { type AssistiveCardData, imageView } from "@ui/Assistive";
 import { StarsRatingView } from "@ui/Controls/Toggles/StarsRatingView";
 import { getUi } from "@ui/getUi";
 import type { GenericScreens, PlainRouteName } from "@ui/Navigation/Screens";
+import { graphic_findfriends } from "@ui/Social/findFriendsPicture";
 import { improvementFooter } from "./improvementFooter";
-import { suggestionPictures } from "./suggestionPictures";
+import { suggestionPictures as pictures } from "./suggestionPictures";
 
 type Content = Omit<AssistiveCardData, "title" | "text" | "onCardDismissed">;
 
@@ -31,8 +32,6 @@ export type Suggestion = {
   /** In place of remembering that the card was dismissed. */
   dismiss?(app: AppImpl): void;
 };
-
-const { graphic_findfriends, ...pictures } = suggestionPictures;
 
 function trackTap(app: AppImpl, category: string, action: string, label: string) {
   app.getAnalytics().trackEventDetails(category, action, { label, value: 0 });

@@ -1,7 +1,7 @@
-import { activityTypeOfSport } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
 import type { Query } from "@framework/Queries/Query";
+import { ofKnownSport } from "@framework/Social/ofKnownSport";
 import type { SocialManager } from "@framework/Social/SocialManager";
 import type { ActivityFeedEntry, SocialUserRecord } from "@framework/Social/socialUsers";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
@@ -86,15 +86,10 @@ export class Friends {
   }
 
   private takeActivities(entries: ActivityFeedEntry[]) {
-    const documents = entries.flatMap((entry) => this.documentOf(entry) ?? []);
+    const documents = entries.flatMap(({ activity, user: owner }) => {
+      const known = ofKnownSport(activity);
+      return known ? [newSocialKinetraActivityDocument(known, { owner })] : [];
+    });
     this.replace("social_sport_activity", documents);
-  }
-
-  private documentOf({ activity, user: owner }: ActivityFeedEntry) {
-    const sport = activityTypeOfSport(activity.full_type ?? "");
-    return (
-      sport &&
-      newSocialKinetraActivityDocument({ ...activity, activity_type_id_hx: sport.activityId }, { owner })
-    );
   }
 }

@@ -14,7 +14,7 @@ export interface GenericScreens {
   KinetraSocialProfileMeView: object;
   KinetraSocialProfileOtherView: { user: SocialUserRecord; opaqueId: string };
   KinetraSocialSearchView: object;
-  KinetraSocialFriendsView: object;
+  KinetraSocialFriendsView: { friends?: SocialUserRecord[] };
   SocialOnboardingView: object;
   ShareView: object;
   KinetraProfileSettingsView: object;

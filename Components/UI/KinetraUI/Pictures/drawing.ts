@@ -13,5 +13,12 @@ export function drawing(pieces: string, { width, height, outline = DARK, scale =
   return svgPicture(svg, width * scale, height * scale);
 }
 
+/** Low enough that a card shows its text and its picture on a small phone. */
+export const cardScene = (pieces: string) =>
+  drawing(`<ellipse cy="72" rx="100" ry="6" fill="#f1f1f2" stroke="none"/>${pieces}`, {
+    width: 240,
+    height: 160,
+  });
+
 /** For pages and cards that show one large picture. */
 export const scene = (pieces: string) => drawing(pieces, { width: 320, height: 240 });

@@ -1,0 +1,65 @@
+import type { AppImpl } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { getUi } from "@ui/getUi";
+import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
+
+/** How the user looks to others. */
+export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocialProfileProps> {
+  private readonly app: AppImpl;
+  private fullname = "";
+  private location = "";
+  private opaqueId = "";
+  private friends = 0;
+  private activities = 0;
+
+  constructor({ app }: { app: AppImpl }) {
+    super();
+    if (!app) throw new Error("KinetraSocialProfileMePresenterApp parameter is required!");
+    this.app = app;
+  }
+
+  presentedData(): KinetraSocialProfileProps {
+    const { fullname, location, opaqueId, friends, activities } = this;
+    const localizer = this.app.getLocalizer();
+    return {
+      fullname,
+      location,
+      opaqueId,
+      numberOfFriends: String(friends),
+      friendsText: localizer.getNounForm(friends, "friend"),
+      numberOfActivities: String(activities),
+      activitiesText: localizer.getNounForm(activities, "activity"),
+      onPressFriends: () => getUi(this.app).startScreen("KinetraSocialSearchView"),
+      onBack: () => getUi(this.app).exitScreen(),
+    };
+  }
+
+  protected override onBound() {
+    const { app } = this;
+    const users = app.getUserManager();
+    const social = app.getSocialManager();
+    const activities = app.getActivityManager();
+    this.queries.follow(users.query(), ({ profileInfo: { content } }) => {
+      if (!content) return;
+      const { first_name = "", last_name = "", opaque_id = "", home_location } = content;
+      const { substituteKey } = app.getLocalizer();
+      const named = substituteKey(app.strings().fullname, "firstname", first_name);
+      this.fullname = substituteKey(named, "lastname", last_name).trim();
+      this.opaqueId = opaque_id;
+      this.location = social.getLocationString(home_location);
+      this.present();
+    });
+    users.self();
+    this.queries.follow(social.queryFriends(), ({ status, response }) => {
+      if (status !== "idle" || !response) return;
+      this.friends = response.length;
+      this.present();
+    });
+    this.queries.follow(activities.queryActivities(), (stored) => {
+      this.activities = stored.length;
+      this.present();
+    });
+    activities.sync();
+    void social.sync();
+  }
+}

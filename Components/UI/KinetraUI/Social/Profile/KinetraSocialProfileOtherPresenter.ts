@@ -1,0 +1,147 @@
+import {
+  type AppImpl,
+  type FeedDocument,
+  Log,
+  newKinetraActivityDocument,
+  ofKnownSport,
+  type SocialUserRecord,
+} from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { OpenQueries } from "@ui/Binding/OpenQueries";
+import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
+import { friendActions } from "./friendActions";
+import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
+
+const TAG = "KinetraSocialProfileOtherPresenter";
+
+type Parts = { app: AppImpl; user: SocialUserRecord; opaqueId: string };
+
+/** Another user, and what can be done about the friendship. */
+export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSocialProfileProps> {
+  private readonly app: AppImpl;
+  private readonly opaqueId: string;
+  private user: SocialUserRecord;
+  private friends: SocialUserRecord[] | undefined;
+  private activityFeed: FeedDocument[] = [];
+  private isActing = false;
+  private isRefreshing = false;
+  /** Both requests are filed under the link between the two users, which changes with their relationship. */
+  private readonly relationship = new OpenQueries();
+
+  constructor({ app, user, opaqueId }: Parts) {
+    super();
+    if (!app) throw new Error(`${TAG}App parameter is required!`);
+    this.app = app;
+    this.user = user;
+    this.opaqueId = opaqueId || app.getSocialManager().getOpaqueId(user);
+  }
+
+  presentedData(): KinetraSocialProfileProps {
+    const { app, user, friends = [], activityFeed } = this;
+    const localizer = app.getLocalizer();
+    const social = app.getSocialManager();
+    return {
+      fullname: user.nickname,
+      location: social.getLocationString(user.location),
+      opaqueId: this.opaqueId,
+      numberOfFriends: String(friends.length),
+      friendsText: localizer.getNounForm(friends.length, "friend"),
+      numberOfActivities: String(activityFeed.length),
+      activitiesText: localizer.getNounForm(activityFeed.length, "activity"),
+      relationshipText: this.relationshipText(),
+      onPressRelationship: this.act,
+      onPressFriends: () => getUi(app).startScreen("KinetraSocialFriendsView", { friends: this.friends }),
+      onBack: () => getUi(app).exitScreen(),
+      isInProgress: this.isActing || this.isRefreshing,
+      activityFeed,
+      createCardViewForDocument: this.createCard,
+    };
+  }
+
+  protected override onBound() {
+    const social = this.app.getSocialManager();
+    this.followRelationship();
+    this.queries.follow(social.queryFriends(this.user), ({ status, response }) => {
+      if (status !== "idle" || !response) return;
+      this.friends = response;
+      this.present();
+    });
+    this.queries.follow(social.queryActivityFeed(this.user), ({ status, response }) => {
+      if (status !== "idle" || !response) return;
+      this.activityFeed = response.flatMap(({ activity, user: owner }) => {
+        const known = ofKnownSport(activity);
+        return known ? [newKinetraActivityDocument(known, { owner })] : [];
+      });
+      this.present();
+    });
+    social.getFriends(this.user);
+    social.getActivityFeed(this.user);
+  }
+
+  protected override onReleased() {
+    this.relationship.closeAll();
+  }
+
+  private relationshipText() {
+    const strings = this.app.strings();
+    const relationship = this.app.getSocialManager().getRelationship(this.user);
+    if (relationship === "sent_friend_request") return strings.social__following_friend_button_text;
+    const action = friendActions[relationship];
+    return action && strings[action.label];
+  }
+
+  private readonly act = () => {
+    const social = this.app.getSocialManager();
+    if (!this.isActing) friendActions[social.getRelationship(this.user)]?.run(social, this.user);
+  };
+
+  private readonly createCard = (document: FeedDocument) =>
+    getUi(this.app).getResolver().resolveLatestCard(document);
+
+  private followRelationship() {
+    const social = this.app.getSocialManager();
+    this.relationship.closeAll();
+    this.isActing = false;
+    this.isRefreshing = false;
+    this.relationship.follow(social.queryFriendActions(this.user), ({ status }) => {
+      if (!status) return;
+      const hasEnded = this.isActing && status !== "inProgress";
+      this.isActing = status === "inProgress";
+      this.present();
+      if (hasEnded) this.onActed(status === "idle");
+    });
+    this.relationship.follow(social.queryUser(this.user), ({ status, error, response }) => {
+      if (!status) return;
+      const hasEnded = this.isRefreshing && status !== "inProgress";
+      this.isRefreshing = status === "inProgress";
+      if (hasEnded && response) this.onRefreshed(response);
+      if (error && Log.D) Log.d(TAG, `getUser() failed: ${Log.inspect(error)}`);
+      this.present();
+    });
+  }
+
+  private onActed(isDone: boolean) {
+    const { app, user } = this;
+    const social = app.getSocialManager();
+    const strings = app.strings();
+    const relationship = social.getRelationship(user);
+    const action = friendActions[relationship];
+    if (!action) return;
+    const title = isDone ? strings.social__request_success_title : strings.social__request_failed_title;
+    const message = strings[isDone ? action.success : action.failure];
+    Alert.alert(title, app.getLocalizer().substituteKey(message, "user", user.nickname ?? ""), [
+      { text: strings.ok_button },
+    ]);
+    if (!isDone) return;
+    if (relationship === "friend") getUi(app).exitScreen();
+    else social.getUser(user);
+    void social.sync();
+  }
+
+  private onRefreshed(user: SocialUserRecord) {
+    this.user = user;
+    this.followRelationship();
+    this.app.getSocialManager().getFriends(user);
+  }
+}
