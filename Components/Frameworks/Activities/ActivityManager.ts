@@ -33,7 +33,7 @@ const toPixels = (size?: number | null) => size && PixelRatio.getPixelSizeForLay
 const isReadyToSync = ({ sync, connection }: DeviceRecord) =>
   sync.status === "not-synced" && connection.status === "connected";
 
-/** Everybody's way to the stored activities; asks for new ones when a device has brought some. */
+/** The stored activities and everything that belongs to them. It syncs when a device has uploaded new ones. */
 export class ActivityManager extends BaseComponent {
   private readonly thumbnails = new Thumbnails(this.getApp());
   private readonly mapSnapshots = new MapSnapshots(this.getApp());
@@ -77,7 +77,7 @@ export class ActivityManager extends BaseComponent {
       });
   }
 
-  /** After a change at the service, without devices: they only get their settings. */
+  /** `withDevices` false: after a change at the service, of which the devices need only their new settings. */
   sync(withDevices = true) {
     this.syncWeb({ forceSync: !withDevices });
     if (withDevices) this.syncDevices();
@@ -174,7 +174,7 @@ export class ActivityManager extends BaseComponent {
     );
   }
 
-  /** Queries answer as if none were stored until the store has been read. */
+  /** Waits until the store has been read. A query would first deliver an empty list. */
   storedActivities(): Promise<ActivityRecord[]> {
     return this.collection("activities", "storedActivities", "_activitiesCollection").all();
   }
@@ -244,7 +244,7 @@ export class ActivityManager extends BaseComponent {
     this.syncDevices();
   }
 
-  /** Every connector tells of the same refresh, one after the other. */
+  /** Every connector reports the same refresh, one after the other; one sync is enough. */
   private syncAfterRefresh() {
     if (this.isRefreshDue) return;
     this.isRefreshDue = true;
@@ -254,7 +254,7 @@ export class ActivityManager extends BaseComponent {
     });
   }
 
-  /** What has just changed at the service needs `forceSync`: a sync that runs already may have asked too early. */
+  /** After a change at the service use `forceSync`: a sync under way may have asked before the change. */
   private syncWeb(options: SyncOptions) {
     this.lastWebRefreshAttempted = dayjs();
     if (this.isSignedIn()) this.getApp().getWebConnector().sync(options);

@@ -41,7 +41,7 @@ export class MapSnapshots {
   async removeFiles(getKept = async (): Promise<MapSnapshotRecord[]> => []) {
     const { folder, prefix } = this.place();
     try {
-      // The other way round, a picture that is just being put would look unknown.
+      // List the files first: a picture that is added in between would otherwise count as unknown and be deleted.
       const names = await files.list(folder);
       const kept = new Set((await getKept()).map(({ uri }) => uri));
       const unknown = names.filter((name) => name.startsWith(prefix) && !kept.has(name));

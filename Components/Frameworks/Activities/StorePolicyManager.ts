@@ -6,7 +6,7 @@ import { isTrackingActivity } from "./activityTypes";
 
 const { debug } = taggedLog("StorePolicyManagerImpl");
 
-/** Has the details of the newest activities in the store before anybody opens them. */
+/** Fetches the details of the newest activities before anybody opens them. */
 export class StorePolicyManager extends BaseComponent {
   private userIsLoggedIn = false;
   private activities: Query<ActivityRecord[]> | null = null;
@@ -45,7 +45,7 @@ export class StorePolicyManager extends BaseComponent {
     await this.getApp().getWebConnector().syncActivityDetailsAsync(link);
   }
 
-  /** The other half of the store's room is for what the user opens. */
+  /** Half of what the store can hold. The other half is left for older activities that the user opens. */
   private wantedDetails() {
     return Math.floor((this.collection().getCacheSize() ?? 0) / 2);
   }

@@ -21,7 +21,7 @@ export function thumbnailAddress(link: string, parameters: ThumbnailParameters) 
   return query ? `${base}?${query.slice(1)}` : base;
 }
 
-/** Small pictures that the service draws, each fetched once. */
+/** Small pictures drawn by the service. Each is fetched once. */
 export class Thumbnails {
   private downloads = new Map<string, Promise<ThumbnailRecord | null>>();
 
@@ -31,7 +31,7 @@ export class Thumbnails {
     return (await this.find(address)) ?? this.download(address);
   }
 
-  /** Whoever signs in next does not wait for a picture of the last sign-in. */
+  /** After a sign-out, so that the next user does not get a picture that was requested for the last one. */
   forgetDownloads() {
     this.downloads = new Map();
   }

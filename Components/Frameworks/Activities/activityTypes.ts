@@ -8,11 +8,11 @@ export type ActivityType = {
   activityId: number;
   /** The sport's name on the web service; several kinds can be one sport there. */
   fullType?: string;
-  /** What insights call it. They tell of all kinds with the same group together. */
+  /** The sport's name in insights. Types with the same group are told of together. */
   group?: string;
-  /** Above its group's insights. */
+  /** Heading above the group's insights. */
   trendsTitle?: keyof StringTable;
-  /** For sports that the user can set goals for. */
+  /** Only for sports that the user can set goals for. */
   goal?: SportGoal;
   /** Graphs that its statistics may show. */
   stats?: GraphType[];
@@ -66,7 +66,7 @@ const snowsport = {
   isOnSnow: true,
 } satisfies Partial<ActivityType>;
 
-/** Goals offer their sports in this order. Of several kinds in one group, or with one `fullType`, the first stands for all. */
+/** Goals offer their sports in this order. Where types share a `group` or `fullType`, the first one stands for it. */
 export const ActivityTypeConsts = {
   running: {
     activityId: 0,
@@ -201,14 +201,14 @@ const byId = new Map(activityTypes.map((type) => [type.activityId, type]));
 
 export const activityTypeOf = (activityId: number): ActivityType => byId.get(activityId) ?? { activityId };
 
-/** Of what the web service calls a sport. */
+/** The type for the service's name of a sport. */
 export const activityTypeOfSport = (fullType: string) =>
   activityTypes.find((type) => type.fullType === fullType);
 
-/** Of what insights call a sport. */
+/** The type for the name of a sport in insights. */
 export const activityTypeOfGroup = (group: string) => activityTypes.find((type) => type.group === group);
 
-/** "start-stop" is whatever was started and stopped on a device. */
+/** The group "start-stop" has every type that is started and stopped on a device. */
 export const getActivityTypeIdsForType = (group: string) =>
   activityTypes
     .filter((type) => (group === "start-stop" ? type.fullType : type.group === group))
@@ -217,6 +217,6 @@ export const getActivityTypeIdsForType = (group: string) =>
 export const showsPace = ({ speedAs }: ActivityType) => !!speedAs?.includes("pace");
 export const showsSpeed = ({ speedAs }: ActivityType) => speedAs?.includes("speed") ?? true;
 
-/** A day's tracked values, and no activity that the user did. */
+/** True for the record of a day's tracked values, which is no activity that the user did. */
 export const isTrackingActivity = ({ activity_type_id_hx }: { activity_type_id_hx: number }) =>
   activity_type_id_hx === ActivityTypeConsts.tracking.activityId;

@@ -3,12 +3,12 @@ import type { ActivityRecord } from "../Records/ActivityRecord";
 
 let times = new WeakMap<ActivityRecord, number>();
 
-/** The phone may have come to another zone, where the user's clock time is another moment. */
+/** In another time zone the same clock time is another moment. */
 AppState.addEventListener("change", () => {
   times = new WeakMap();
 });
 
-/** In milliseconds; no number where the record has no readable one. Thousands are compared again and again. */
+/** In milliseconds, or NaN. Remembered, because long lists compare the same start times again and again. */
 export function startTimeOf(activity: ActivityRecord): number {
   let time = times.get(activity);
   if (time === undefined) {

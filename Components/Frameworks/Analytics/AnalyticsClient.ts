@@ -11,7 +11,7 @@ type Batch = (Hit & { time: string })[];
 const SEND_AFTER_MS = 10_000;
 const MOST_WAITING = 500;
 
-/** A refused batch would be refused again, so only a service in trouble gets it a second time. */
+/** Only server errors are worth a second try: a batch that was refused would be refused again. */
 async function post(property: string, events: Batch): Promise<boolean> {
   try {
     const { status } = await fetch(settings.analytics.address, {
@@ -26,7 +26,10 @@ async function post(property: string, events: Batch): Promise<boolean> {
   }
 }
 
-/** Sends what is reported in batches. What cannot be sent goes with the next batch, the oldest being given up first. */
+/**
+ * Sends reported events in batches. What cannot be sent goes with the next batch; when too much waits, the
+ * oldest is dropped.
+ */
 export class AnalyticsClient {
   private waiting: Batch = [];
   private timer: ReturnType<typeof setTimeout> | undefined;

@@ -3,7 +3,7 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import { AnalyticsClient } from "./AnalyticsClient";
 import type { AnalyticsTracker, EventDetails } from "./AnalyticsDispatcher";
 
-/** The dispatcher decides what gets here. */
+/** Sends everything that it is given: the dispatcher has checked whether the user allows it. */
 export class GoogleAnalytics extends BaseComponent implements AnalyticsTracker {
   private readonly client = new AnalyticsClient(settings.analytics[this.getApp().getPlatform()]);
 

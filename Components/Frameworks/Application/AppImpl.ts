@@ -310,7 +310,7 @@ export class AppImpl {
     return this.traits.includes("OwnsStructuredWorkouts");
   }
 
-  /** In test builds the switch stays as the native side has it. */
+  /** Test builds leave the native switch alone. */
   async setAnalyticsAndCrashlyticsEnabled(enabled: boolean) {
     if (NativeApp.USE_TEST_IDS) return;
     await NativeFabricModule.setAnalyticsAndCrashlyticsEnabled(enabled);

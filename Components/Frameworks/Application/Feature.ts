@@ -3,7 +3,7 @@ import type { FeedDocument } from "../Feed/FeedDocument";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { BaseComponent } from "./BaseComponent";
 
-/** What a caller looks for; a feature answers whether it is meant. */
+/** How to look up a feature; `match` tells whether it is the one. */
 export type FeatureOptions = {
   activityTypeId?: number;
   deviceTypeDescription?: string;
@@ -12,7 +12,7 @@ export type FeatureOptions = {
 
 export type RequiredPermission = "location" | "phone" | "contacts";
 
-/** As far as the framework knows a feature; the screens know more of it. */
+/** What the framework needs to know of a feature. `FeatureComponent` has what the screens need. */
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];

@@ -16,11 +16,11 @@ export type ActionOverlayProps = {
   onPrimaryButtonPressed?(): void;
   onSecondaryButtonPressed?(): void;
   hideAfterAction?: boolean;
-  /** Waits for other lasting prompts, and comes back after any that took its place, until it is answered. */
+  /** Stays until it is answered: it waits for other lasting prompts, and returns after any prompt that replaces it. */
   isLasting?: boolean;
 };
 
-/** What the framework asks of the screens. */
+/** What the framework can ask the screens to do. */
 export interface UserInterface {
   start(): void;
   showActionOverlay(props: ActionOverlayProps): void;

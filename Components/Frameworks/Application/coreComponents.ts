@@ -89,7 +89,7 @@ export type CoreComponents = Made<typeof BEFORE_COLLECTIONS> & Made<typeof AFTER
 
 export function createCoreComponents(app: AppImpl, add: (name: string, component: BaseComponent) => void) {
   for (const [name, make] of Object.entries(BEFORE_COLLECTIONS)) add(name, make({ app }));
-  // The first collection starts opening the database, so that its list is there when a screen asks.
+  // Opens the database right away, so that the list is there when the first screen asks for it.
   for (const schema of getStoreSchemas()) app.getStoreManager().createCollection(schema);
   for (const [name, make] of Object.entries(AFTER_COLLECTIONS)) add(name, make({ app }));
 }

@@ -1,6 +1,6 @@
 const TURN_MS = 12;
 
-/** Ends the running task, so that touches and frames come in between. */
+/** Lets the browser handle touches and draw before the work goes on. */
 export const nextTurn = () =>
   new Promise<void>((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -11,7 +11,7 @@ export const nextTurn = () =>
     port2.postMessage(null);
   });
 
-/** Like `map`, in short tasks of its own. */
+/** Like `map`, but pauses between short stretches of work, so that a long list does not block the screen. */
 export async function mapInTurns<T, R>(items: readonly T[], map: (item: T) => R): Promise<R[]> {
   const results: R[] = [];
   let end = Number.NEGATIVE_INFINITY;

@@ -18,7 +18,7 @@ const REQUIREMENTS = new Map<string, UpgradeType["required"]>([
 
 const { debug } = taggedLog("KillSwitchManagerImpl");
 
-/** Publishes the upgrade that the daemon of the watches last asked for. */
+/** Publishes the upgrade that the watches' daemon has asked for: of the app, a device or the phone's system. */
 export class KillSwitchManager extends BaseComponent {
   private readonly state = newQueryable<KillSwitchState>({ state: "idle" }, "KILL_SWITCH_MANAGER");
 

@@ -4,7 +4,7 @@ export type ConfiguredFeature = {
   /** Its name on the developers' form, and its key. */
   id: string;
   default: ConfigurationValue | null;
-  /** What the form offers; "On" and "Off" without it. */
+  /** What developers can choose from; "On" and "Off" when absent. */
   values?: ConfigurationValue[];
 };
 

@@ -35,10 +35,10 @@ export class ConnectorImpl extends DaemonLink {
   private readonly devices = new PairedDevices(this.state, this.deviceType, this.tag);
   private readonly trouble = new PairingTrouble(this.getApp());
   private readonly discoveryTimer = new Countdown();
-  /** Runs while a pairing waits for the user's PIN or for the daemon's answer. */
+  /** Runs while pairing waits for the user's PIN or for the daemon. */
   private readonly pairingTimer = new Countdown();
   private readonly sentSettings = new Map<string, DeviceSettingsPayload>();
-  /** Grows whenever a pairing is given up. */
+  /** Counts the pairings that the user has left, so that their late errors can be told apart. */
   private attempt = 0;
 
   override async start() {
@@ -222,7 +222,7 @@ export class ConnectorImpl extends DaemonLink {
     this.pairingTimer.cancel();
   }
 
-  /** What goes wrong with a pairing that the user has left is no trouble. */
+  /** Ignores errors of a pairing that the user has left meanwhile. */
   private unlessGivenUp(onError: (error: DaemonPairingError) => void) {
     const { attempt } = this;
     return (error: DaemonPairingError) => {

@@ -47,7 +47,7 @@ export const ConnectorFailures = {
 export const TROUBLE_RECONNECTING_PAIR_AGAIN = ConnectorFailures.pairAgain;
 export const TROUBLE_RECONNECTING_PAIR_FROM_SCRATCH = ConnectorFailures.pairFromScratch;
 
-/** The last two come from no connector today, but screens know them. */
+/** No connector reports the last two today, but the screens know them. */
 export type ConnectorFailureCode =
   | (typeof ConnectorFailures)[keyof typeof ConnectorFailures]["code"]
   | "connector-failure.device-is-not-connected-with-pelora-account"
@@ -56,9 +56,9 @@ export type ConnectorFailureCode =
 export type ConnectorFailure = Failure<ConnectorFailureCode>;
 
 export type ConnectorError = {
-  /** Null for an error that the daemon reports and the connector does not know. */
+  /** Null for an error of the daemon that the connector does not know. */
   failure: ConnectorFailure | null;
-  /** How many like errors came in a row, 1 to 5; -1 when a paired device was forgotten. */
+  /** How often the same error came in a row, from 1 to 5; -1 after a paired device was forgotten. */
   subsequentErrorOccurrence: number;
   pairingProblemsRepeated: boolean;
 };

@@ -1,4 +1,4 @@
-/** After so long a silence, a daemon or another app counts as out of order. They have shorter time limits of their own. */
+/** How long to wait for a daemon or another app before giving up. They normally answer or time out much sooner. */
 export const ANSWER_TIME = 2 * 60_000;
 
 /** One timer at a time: starting it anew cancels the one that runs. */

@@ -33,7 +33,6 @@ export type FirmwareUpdateStatus =
   | "firmware-update-failed"
   | "firmware-update-canceled";
 
-/** A paired device. */
 export type DeviceRecord = {
   id: string;
   name: string;
@@ -95,7 +94,7 @@ export const newDeviceRecord = (id: string, type: DeviceType, info: DaemonDevice
   internetConnectionStatus: "ok",
 });
 
-/** The daemon's news about a device that is already known: what it is comes from `info`, how it does stays. */
+/** Takes from `info` what the device is, and keeps how it is doing (connection, sync, battery). */
 export function renewedRecord(held: DeviceRecord, info: DaemonDeviceInfo): DeviceRecord {
   const fresh = newDeviceRecord(held.id, held.type, info);
   return {

@@ -40,7 +40,7 @@ export const settingsFromDaemon = (payload: DeviceSettingsPayload): DeviceSettin
   alwaysOnConnection: toState(payload.alwaysOnConnection),
 });
 
-/** A setting whose change is still under way counts as `lastSent` had it. */
+/** A setting that is still being changed keeps the value of `lastSent`. */
 function settingsForDaemon(
   settings: DeviceSettingsState,
   lastSent: DeviceSettingsPayload | undefined,
@@ -57,7 +57,7 @@ function settingsForDaemon(
   };
 }
 
-/** A toggle is turned over; the wrist placement is sent as `settings` hold it. */
+/** Flips a toggle. The wrist placement is taken from `settings` as it is. */
 export function changedSettings(
   settings: DeviceSettingsState,
   changed: ChangeableSetting,

@@ -1,9 +1,9 @@
 import type { InsightInfo } from "../Insights/Insight";
 import type { SocialUserRecord } from "../Social/socialUsers";
 
-/** What the user has said of one kind of card. */
+/** What is remembered of a card that the user has dismissed. */
 export type DismissedCardEntry = {
-  /** The kind, or several. */
+  /** One kind of card, or several. */
   types: string | string[];
   showCard?: boolean;
   value?: unknown;

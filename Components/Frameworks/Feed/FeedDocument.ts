@@ -34,7 +34,7 @@ export type TrackingReminder = { types: string[]; device?: DeviceRecord; assisti
 export type BodyGoal = {
   goal: GoalProgress;
   syncTime?: Dayjs;
-  /** Another goal stands before it whose value is measured along with this one. */
+  /** A goal above it is measured at the same time, so that it needs no reminder of its own. */
   isMeasuredAlong?: boolean;
 };
 
@@ -67,14 +67,14 @@ export type DocumentOptions = {
   showDuration?: boolean;
   showActivityScore?: boolean;
   showGoalControl?: boolean;
-  /** Of a round: the greens hit, in place of par and score. */
+  /** For a golf round: show greens in regulation in place of par and score. */
   showGirMetric?: boolean;
-  /** The row joins the one above, or below, of the same day. */
+  /** Joined by a line to the row above, or below, of the same day. */
   hierarchyUp?: boolean;
   hierarchyDown?: boolean;
-  /** Of a trail that the watch offers. */
+  /** For a trail: it is on the watch. */
   onWatch?: boolean;
-  /** Of a friend's activity. */
+  /** For a friend's activity. */
   owner?: SocialUserRecord;
 };
 
@@ -88,7 +88,7 @@ export type DocumentOf<Type extends DocumentType> = {
   options?: DocumentOptions;
   /** Whether a row that shows `old` has to be drawn again for `next`. */
   hasChanged(old: FeedDocument, next: FeedDocument): boolean;
-  /** Compared number by number, the smaller first. */
+  /** For sorting: lists are compared number by number, and the smaller one comes first. */
   relevancy(now: number): number[];
 };
 

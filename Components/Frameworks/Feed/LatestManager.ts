@@ -19,7 +19,7 @@ type Feed = { documents: FeedDocument[]; isPublished: boolean };
 
 const MOST_DOCUMENTS = 17;
 
-/** The home feed: what all parts of the app have to tell now, in order. */
+/** The home feed: collects the documents of all sources and puts them in order. */
 export class LatestManager extends BaseComponent {
   private readonly feed = newQueryable<Feed>({ documents: [], isPublished: false }, "LATEST_MANAGER");
   private documents: FeedDocument[] = [];
@@ -30,7 +30,7 @@ export class LatestManager extends BaseComponent {
     new LatestInsights(this.getApp()),
     new LatestDailySummaries(this.getApp()),
   ];
-  /** Nothing is published before each source has delivered. */
+  /** Sources that have not delivered yet. Nothing is published before all have. */
   private readonly silent = new Set(this.sources);
 
   private readonly replace = (type: DocumentType, documents: FeedDocument[]) => {
@@ -65,7 +65,7 @@ export class LatestManager extends BaseComponent {
     this.friends.sync();
   }
 
-  /** While the user's yes is being saved, the card that asked for it stays. */
+  /** The card stays while the user's answer is being saved. */
   showHelpUsImproveCard(isBusy: boolean) {
     this.prompts.update({ isImprovementBusy: isBusy });
   }

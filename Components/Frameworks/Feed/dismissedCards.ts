@@ -14,7 +14,7 @@ const listOf = (stored: DismissedCardEntry[] | null) =>
 
 let lastChange: Promise<void> = Promise.resolve();
 
-/** Each change sees what the one before it has stored. Nobody has to wait. */
+/** Changes run one after the other, each on the result of the last. Callers need not wait. */
 export function changeDismissedCards(app: AppImpl, change: (entries: Entries) => DismissedCardEntry[]) {
   lastChange = lastChange
     .then(() => store(app, change))
@@ -27,7 +27,7 @@ async function store(app: AppImpl, change: (entries: Entries) => DismissedCardEn
   const manager = app.getStoreManager();
   const entries = listOf(await manager.getItem(KEY));
   const text = JSON.stringify(change(entries));
-  // Parsed again, so that observers see the same now and after a restart.
+  // Parsed again, so that observers get the same value now as after a restart.
   if (text !== JSON.stringify(entries)) await manager.setItem(KEY, JSON.parse(text));
 }
 
@@ -45,7 +45,7 @@ export const isCardShown = (entries: Entries, kind: string) => {
   return !dismissal || dismissal.showCard === true;
 };
 
-/** Hides a kind of card, or offers it again; `fields` tell more of the occasion. */
+/** Hides a kind of card, or shows it again. `fields` are stored with the dismissal. */
 export function setCardShown(
   app: AppImpl,
   kind: string,
@@ -62,6 +62,6 @@ export function setCardShown(
 export const forgetDismissals = (app: AppImpl, kind: string) =>
   changeDismissedCards(app, (entries) => entries.filter(({ types }) => types !== kind));
 
-/** In place of what was dismissed of the kind before. */
+/** Replaces all earlier dismissals of that kind. */
 export const dismissOnly = (app: AppImpl, entry: DismissedCardEntry & { types: string }) =>
   changeDismissedCards(app, (entries) => [...entries.filter(({ types }) => types !== entry.types), entry]);

@@ -24,7 +24,7 @@ export function sortDocuments<T extends Pick<FeedDocument, "relevancy">>(documen
 
 const PERIODS = ["week", "week-up-to", "month-up-to", "month", "year"];
 
-/** The shorter period of one sport first, else the newer insight. */
+/** Of one sport the insight about the shorter period comes first, otherwise the newer one. */
 export function insightsComparator(a: Insight, b: Insight): number {
   if (a.valueComparisons && b.valueComparisons) {
     const [ofA, ofB] = [a.valueComparisons.default, b.valueComparisons.default];

@@ -22,7 +22,7 @@ export const getImportanceModifierForType = (type: string) => IMPORTANCE.indexOf
 
 const toNumber = (time: Time) => (typeof time === "string" ? Date.parse(time) : time.valueOf());
 
-/** The younger first; among items of one instant the more important. */
+/** The newest first. Items of the same moment are sorted by the importance of their type. */
 export const byAge = (now: number, time: Time, type?: RankedType) => [
   DATED,
   now - toNumber(time) + (type ? getImportanceModifierForType(type) : 0),

@@ -21,7 +21,7 @@ export const MAX_SUCCESSIVE_SYNC_FAILURES = 3;
 const MAX_SUCCESSIVE_PAIRING_FAILURES = 3;
 const MAX_DISMISS_COUNT = 2;
 
-/** By how often the card has been dismissed. */
+/** Successful syncs before the card shows, by how often it was dismissed already. */
 const REQUIRED_SYNCS = [
   REQUIRED_SYNC_COUNT_FOR_SHOW_CARD_THE_FIRST_TIME,
   REQUIRED_SYNC_COUNT_FOR_SHOW_CARD_THE_SECOND_TIME,
@@ -148,7 +148,7 @@ export class FeedbackManager extends BaseComponent {
     if (PAIRING_FAILURES.has(code)) this.countPairingFailure();
   }
 
-  /** Only a device that was seen syncing has an outcome to count. */
+  /** A device that was never seen syncing has no outcome to count. */
   private followSync({ id, sync }: DeviceRecord) {
     const outcome = SYNC_OUTCOMES[sync.status];
     if (outcome === "running") this.syncingDevices.add(id);

@@ -2,7 +2,10 @@ import type { AppImpl } from "../Application/AppImpl";
 
 const LOWEST_HIGH_RATING = 4;
 
-/** Leads a happy user to the store and the others to the feedback form. `dismiss` uses the card up by so much. */
+/**
+ * Leads happy users to the store and others to the feedback form. `dismiss` adds to the number of dismissals
+ * of the card.
+ */
 export function newRatingDialogue(app: AppImpl, dismiss: (count: number) => void) {
   const track = (category: string, action: string) =>
     app.getAnalytics().trackEventDetails(category, action, { label: "RatingCard", value: 0 });

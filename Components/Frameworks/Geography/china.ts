@@ -4,7 +4,7 @@ import type { BoundingBox, GeoPoint } from "../Records/BoundingBox";
 import outline from "./china.json";
 import { hasPlace } from "./seriesGeometry";
 
-/** How far maps in China lie beside the recorded positions. */
+/** Maps of China show places shifted by this much. */
 export type TransformVector = { degreesEast: number; degreesNorth: number };
 
 const rings = outline.features[0].geometry.coordinates;

@@ -3,7 +3,7 @@ import type { GeoPoint } from "../Records/BoundingBox";
 
 export type ScreenPoint = { x: number; y: number };
 
-/** Recorded series may have gaps: samples without a position, or with half of one. */
+/** False for a gap in a recorded route: a sample without a position, or with half of one. */
 export const hasPlace = (sample: Sample<RoutePoint> | null | undefined) =>
   typeof sample?.[1]?.lat === "number" && typeof sample[1].lng === "number";
 
@@ -58,7 +58,7 @@ function rangeOf(values: number[]) {
   return { min, span: max - min };
 }
 
-/** Fits a route into a box: a tall one keeps its proportions, a wide one fills the box. */
+/** Fits a route into the given size: a tall route keeps its proportions, a wide one is stretched to fill it. */
 export function positionSeriesToXY(
   series: TimeSeries<RoutePoint> | null | undefined,
   width: number,
@@ -75,7 +75,7 @@ export function positionSeriesToXY(
   const usedWidth = Math.min(fitted, width);
   const offset = (width - usedWidth) / 2;
   const place = (value: number, { min, span }: { min: number; span: number }, size: number) => {
-    // A straight line has no extent to scale by, or next to none after turning: it lies in the middle.
+    // A straight line has hardly any extent to scale by, so it is put in the middle.
     const inset = span === 0 ? size / 2 : Math.min(margin, size / 2);
     return span === 0 ? inset : inset + ((value - min) * (size - 2 * inset)) / span;
   };

@@ -4,16 +4,16 @@ import { dayjs } from "../Periods/dayjs";
 import type { ActivityDetails } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 
-/** Older days would push the details of the newest activities out of the store. */
+/** Details of older days are not stored: they would push those of the newest activities out of the store. */
 const STORED_DAYS = 28;
 
-/** What a tracked day's totals are made of, fetched when it is first asked for. */
+/** The hourly values behind a tracked day's totals. They are fetched when first asked for. */
 export class DayDetails {
   private readonly known = new WeakMap<ActivityRecord, Promise<ActivityDetails | undefined>>();
 
   constructor(private readonly app: AppImpl) {}
 
-  /** Completes with nothing when they cannot be had now; the next call tries again. */
+  /** Completes with undefined when they cannot be fetched now. The next call tries again. */
   async get(totals: ActivityRecord): Promise<ActivityDetails | undefined> {
     const known = this.known.get(totals) ?? this.load(totals);
     this.known.set(totals, known);

@@ -24,7 +24,7 @@ import { getMetricTypeForTrackingType, getTrackingType } from "./trackingTypes";
 
 type Tracked = { days: TrackedDays | null; goals: GoalRecord[] | null };
 
-/** What the user's devices have tracked day by day, and how far it reaches towards the goals. */
+/** What the user's devices have tracked day by day, and the progress towards the goals. */
 export class Goals extends BaseComponent {
   readonly getTrackingType = getTrackingType;
   readonly getMetricTypeForTrackingType = getMetricTypeForTrackingType;
@@ -44,7 +44,6 @@ export class Goals extends BaseComponent {
     return this.answer((days, goals) => goals && goalProgress(days, goals, options, this.getApp()));
   }
 
-  /** Of the day that the time belongs to. */
   queryDailySummary(time: Time): Query<TrackingSeries[]> {
     return this.answer((days) => daySummary(days.at(dayjs(time))));
   }
@@ -61,7 +60,7 @@ export class Goals extends BaseComponent {
     return this.answer((days) => [weekOfStars(days, weekOffsetCount, dayjs())]);
   }
 
-  /** Delivers a span as a whole, and again only when its values have changed. */
+  /** Delivers the whole span at once, and again whenever one of its values has changed. */
   queryDetailedTracking(options: DetailedTrackingOptions): Query<TrackingSeries[]> {
     const source = this.answer((days) => [days]);
     let newest: TrackedDays | null = null;
@@ -84,7 +83,7 @@ export class Goals extends BaseComponent {
     );
   }
 
-  /** Nothing while no data counts for the goal. */
+  /** Undefined until there are data that count for the goal. */
   getTimeOfLastData(goal: GoalRecord) {
     this.follow();
     const { days } = this.tracked.getState();
@@ -107,7 +106,7 @@ export class Goals extends BaseComponent {
     );
   }
 
-  /** From the first question on: some are asked before this component starts. */
+  /** Starts with the first query, which may come before `start`. */
   private follow() {
     if (this.isFollowing) return;
     this.isFollowing = true;
@@ -125,8 +124,8 @@ export class Goals extends BaseComponent {
   }
 
   /**
-   * Before the store has been read it answers as if it were empty. Goals and weighings come with it, so that all is
-   * worked out once.
+   * Queries would first answer as if the store were empty, so it is read to the end before anything is
+   * computed. Goals and weighings are read along with it.
    */
   private async followActivities() {
     const app = this.getApp();
@@ -144,7 +143,7 @@ export class Goals extends BaseComponent {
       });
   }
 
-  /** The first screen waits for what is stored; what changes later waits for a quiet moment. */
+  /** The first result is computed at once, because the first screen waits for it; later ones when nothing moves. */
   private renewDays() {
     if (!this.activities || this.isRenewalDue) return;
     const renew = () => {
@@ -156,7 +155,7 @@ export class Goals extends BaseComponent {
     void this.getApp().getInteractionManager().runAfterInteractions(renew);
   }
 
-  /** A phone that slept at midnight, or has come to another zone, has its new day when the app is shown again. */
+  /** The day may have changed while the phone slept, by midnight or by a flight to another time zone. */
   private renewWithDay() {
     const getToday = () => dayjs().startOf("day").valueOf();
     let today = getToday();
@@ -173,7 +172,7 @@ export class Goals extends BaseComponent {
     AppState.addEventListener("change", renew);
   }
 
-  /** This week's values are others when the week begins on another day: until the profile comes, on the language's. */
+  /** This week's values depend on its first day: the language's until the profile has come, then the user's. */
   private renewWithWeek() {
     const getFirstDay = () => dayjs().startOf("week").day();
     let firstDay = getFirstDay();

@@ -4,10 +4,10 @@ import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { WeightMeasurementRecord } from "../Records/GoalRecord";
 
 export type TrackedDay = {
-  /** As the user's clock named the day, wherever the phone is now. */
+  /** By the user's clock at the time, whatever time zone the phone is in now. */
   date: string;
   start: Dayjs;
-  /** What the devices counted. */
+  /** The totals that the devices have counted. */
   totals?: ActivityRecord;
   /** Newest first. */
   activities: ActivityRecord[];
@@ -18,7 +18,7 @@ export type TrackedDay = {
 const DATE = "YYYY-MM-DD";
 const DAY_SECONDS = 86_400;
 
-/** Of thousands of days only a few are asked for their start. */
+/** Parsing dates is slow, and of thousands of days only a few are asked for their start. */
 const newEmptyDay = (date: string, start?: Dayjs): TrackedDay => ({
   date,
   get start() {
@@ -29,7 +29,7 @@ const newEmptyDay = (date: string, start?: Dayjs): TrackedDay => ({
   weighings: [],
 });
 
-/** Everything that is known of the user's days, found by day. Made once for each list that the store delivers. */
+/** Everything known of the user's days, by date. A new one is made for each list that the store delivers. */
 export class TrackedDays {
   /** Oldest first. */
   readonly list: TrackedDay[];
@@ -50,7 +50,7 @@ export class TrackedDays {
     return this.byDate.get(time.format(DATE));
   }
 
-  /** The known days up to that of the time. */
+  /** The known days up to and including that of `time`. */
   until(time: Dayjs): TrackedDay[] {
     const last = time.format(DATE);
     return this.list.filter(({ date }) => date <= last);
@@ -80,14 +80,14 @@ export class TrackedDays {
   }
 }
 
-/** The phone may be in another time zone than the day was; its times stay within the day all the same. */
+/** Moves a time into the day: in another time zone than the day's own it could lie outside. */
 export function timeWithin({ start }: TrackedDay, time: Dayjs): Dayjs {
   const end = start.endOf("day");
   if (time.isBefore(start)) return start;
   return time.isAfter(end) ? end : time;
 }
 
-/** Up to when the devices have counted. */
+/** The time up to which the devices have counted. */
 export function newestTimeOf(day: TrackedDay): Dayjs {
   if (!day.totals) return day.start;
   const { start_datetime, aggregates } = day.totals;

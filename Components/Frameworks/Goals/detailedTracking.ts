@@ -10,7 +10,7 @@ export type DetailedTrackingOptions = {
   types: readonly string[];
   periods: PeriodDescription[];
   now?: Dayjs;
-  /** In seconds: one value for each such stretch of a day that has any, 0 included. Without it, single values. */
+  /** In seconds: adds up the values of each stretch of this length. Without it, the values stay single. */
   bucketDuration?: number;
   dontProvideIndividualTimes?: false;
   ignoreZeroValues?: false;

@@ -36,7 +36,7 @@ export type GoalOptions = {
   sourceTypes?: readonly GoalProgressSource[];
   types?: readonly string[];
   includeInactive?: boolean;
-  /** Over which periods daily goals report; the others have their own. */
+  /** For daily goals: the periods to report on. Other goals have a period of their own. */
   period?: PeriodDescription | PeriodDescription[];
   now?: Dayjs;
 };
@@ -68,7 +68,7 @@ function countedBy({ full_type }: GoalRecord, app: AppImpl): (activity: Activity
   return (activity) => sports.some((sport) => sport.matchesActivityRecord?.(activity));
 }
 
-/** A total that grows through a period, against the share of the target due by now. */
+/** Compares a total that grows through the period with the share of the target that is due by now. */
 function sumProgress(value: number, target: number, days: number, period: PeriodDescription, now: Dayjs) {
   const start = getStartTimeOfPeriod(now, period);
   const passed = Math.min(1, now.diff(start) / getEndTimeOfPeriod(now, period).diff(start));
@@ -100,13 +100,13 @@ function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs, app: App
   return sumProgress(value, targetOf(goal), 1, period, now);
 }
 
-/** What was known of the day by then: its totals hold only the last weighing. */
+/** The day as it was known at that time. Its totals hold only the last weighing, so they are left out. */
 function dayAsOf(day: TrackedDay, time: number): TrackedDay {
   const weighings = day.weighings.filter(({ datetime_user }) => Date.parse(datetime_user) <= time);
   return weighings.length === day.weighings.length ? day : { ...day, weighings, totals: undefined };
 }
 
-/** From the value at the time when the goal was set, up or down to the target. */
+/** Measured from the value at the time when the goal was set. */
 function bodyProgress(days: TrackedDays, goal: GoalRecord) {
   const spec = findTrackingType(goal.type);
   const valuesOf = (list: TrackedDay[]) =>
@@ -152,7 +152,7 @@ function progressOf(
   return [goal.full_type.source === "web" ? sportProgress(days, goal, now, app) : bodyProgress(days, goal)];
 }
 
-/** The goals set last come first. */
+/** The goal that was set last comes first. */
 export function goalProgress(
   days: TrackedDays,
   goals: GoalRecord[],

@@ -7,16 +7,16 @@ export type TrackedValue = { time: Dayjs; value: number };
 /** Values oldest first. */
 export type TrackingSeries = { type: string; unit: string; values: TrackedValue[] };
 
-/** Positions counted from the newest value; without `count`, all older ones too. */
+/** Counts from the newest value backwards. Without `count`, it includes all older ones. */
 export type ValueOffset = { start: number; count?: number };
 
 export type TrackingOptions = {
   types: readonly string[];
-  /** Each value at the time when it was last measured, in place of the start of its day. */
+  /** Gives each value the time when it was last measured, in place of the start of its day. */
   useLastDataTime?: boolean;
-  /** Without these and without a period, the latest value only. */
+  /** Without offsets and without a period, only the latest value is given. */
   valueOffsets?: ValueOffset[];
-  /** A description gives one value for each day of its span, 0 on days without any. */
+  /** A `PeriodDescription` gives a value for each day, 0 where nothing was tracked. */
   period?: { start: Time; end: Time } | PeriodDescription;
 };
 
@@ -74,7 +74,7 @@ export function trackingSeries(days: TrackedDays, options: TrackingOptions, now:
   return series.some(({ values }) => values.length > 0) ? series : [];
 }
 
-/** The types measured on a day, all at the time of its newest data. */
+/** Everything measured on the day, with the time of its newest data. */
 export function daySummary(day: TrackedDay | undefined): TrackingSeries[] {
   if (!day) return [];
   const time = newestTimeOf(day);
@@ -83,7 +83,7 @@ export function daySummary(day: TrackedDay | undefined): TrackingSeries[] {
   );
 }
 
-/** A day on which only the scale was used has no summary yet. */
+/** Skips days on which only a scale was used: they have no summary yet. */
 export const newestDaySummary = (days: TrackedDays) =>
   daySummary(days.list.findLast(({ totals }) => totals?.aggregates?.steps_total !== undefined));
 
@@ -95,7 +95,7 @@ export function activityScores(days: TrackedDays, numberOfDays: number, lastDay:
   );
 }
 
-/** The seven days that end today, or whole weeks before. */
+/** The last seven days, or seven days some weeks before. */
 export function weekOfStars(days: TrackedDays, weekOffsetCount: number, now: Dayjs): WeekOfStars {
   const scores = activityScores(days, 7, now.subtract(weekOffsetCount, "week"));
   const stars = scores.values.filter(({ value }) => value >= STAR_SCORE).length;

@@ -8,14 +8,14 @@ type Total = Exclude<keyof ActivityAggregates, "hrz_dist">;
 
 type TrackingTypeSpec = {
   unit: string;
-  /** Under which the metrics know the quantity. */
+  /** The type of the metric that formats it. */
   metric: string;
-  /** Whether a longer span has more of it. */
+  /** False for a state, such as a heart rate, of which a longer period does not have more. */
   isSum: boolean;
   value(day: TrackedDay): number | undefined;
   /** When the day's value was last measured. */
   time(day: TrackedDay): Dayjs;
-  /** The single values of a day by its seconds, where its details tell them. */
+  /** The day's single values by seconds, if its details have them. */
   samples?(details: ActivityDetails, day: TrackedDay): TimeSeries | undefined;
 };
 
@@ -33,7 +33,7 @@ const sum = (
   samples,
 });
 
-/** Where nothing was measured, some devices send a 0. */
+/** Some devices send 0 when nothing was measured, so 0 counts as missing. */
 const state = (
   unit: string,
   metric: string,
@@ -45,7 +45,7 @@ const state = (
   value: ({ totals }) => totals?.aggregates?.[field] || undefined,
 });
 
-/** A night counts for the day of waking; its single value begins on the evening before. */
+/** A night belongs to the day on which the user wakes up, so that it begins before that day. */
 function nightOf({ sleep_detail: night }: ActivityDetails, { start }: TrackedDay): TimeSeries {
   if (!night) return [];
   return [[parseStringToMomentInLocalTimezone(night.start).diff(start, "second"), night.asleep]];
@@ -57,7 +57,7 @@ function timeOfWeighing(day: TrackedDay) {
   return last ? timeWithin(day, dayjs(last.datetime_user)) : newestTimeOf(day);
 }
 
-/** What stands for the whole day has one time however often the day's totals come in. */
+/** The time of a value for the whole day. It must not change each time the day's totals are synced. */
 const wholeDay = ({ start }: TrackedDay) => start;
 
 const TRACKING_TYPES = {
@@ -119,7 +119,7 @@ export const SUMMARY_TYPES: readonly TrackingType[] = [
 export const findTrackingType = (type: string): TrackingTypeSpec | undefined =>
   Object.hasOwn(TRACKING_TYPES, type) ? TRACKING_TYPES[type as TrackingType] : undefined;
 
-/** What a goal of that type counts. */
+/** The tracked quantity that a goal counts. */
 export const getTrackingType = (goalType: string) => (goalType === "pas_sum" ? "activity_score" : goalType);
 
 export const getMetricTypeForTrackingType = (trackingType: string): string | undefined =>

@@ -6,9 +6,9 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { GolfRound, GolfRounds } from "./GolfRound";
 import { calculateUltimateRound, type UltimateRound } from "./UltimateRound";
 
-/** Follows the user's rounds, and what is kept of their details. */
+/** The user's golf rounds, and the details that are stored of them. */
 export class PlayedRounds {
-  /** The newest first; nothing until they have been read. */
+  /** The newest first; null until they have been read. */
   activities: ActivityRecord[] | null = null;
   kept: GolfRounds | null = null;
   private close = () => {};
@@ -48,13 +48,13 @@ export class PlayedRounds {
     return activities && kept ? activities.filter(({ links }) => !kept[links.self]) : [];
   }
 
-  /** Of one course; nothing as long as a round is missing. */
+  /** The best holes on one course; undefined while the details of a round are missing. */
   getUltimateRound(activities: ActivityRecord[]): UltimateRound | undefined {
     const rounds = activities.length > 1 && this.roundsOf(activities);
     return rounds ? calculateUltimateRound(activities, rounds) : undefined;
   }
 
-  /** Nothing as long as one of them is missing. */
+  /** Null while the details of one of them are missing. */
   roundsOf(activities: ActivityRecord[]): GolfRound[] | null {
     const rounds = activities.flatMap(({ links }) => this.kept?.[links.self] ?? []);
     return rounds.length === activities.length ? rounds : null;

@@ -5,14 +5,20 @@ import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { GolfRound, GolfRounds } from "./GolfRound";
 import type { PlayedRounds } from "./PlayedRounds";
 
-/** So many are kept together, and later as many as there are: the item is written as a whole. */
+/**
+ * Rounds are stored in one item, which is written as a whole each time. So each batch is as large as what is
+ * stored already, from this size on.
+ */
 const FIRST_BATCH = 10;
-/** A short visit to the app shall bring at least one batch home. */
+/** Keeps batches small enough that a short visit to the app stores at least one. */
 const LARGEST_BATCH = 40;
 
 const { debug, log } = taggedLog("GolfRounds");
 
-/** Has the holes of every round at hand, in an item: the store keeps the details of few activities. */
+/**
+ * Fetches the holes of every round and stores them in an item of its own: the collection of activity details
+ * holds only a few activities.
+ */
 export class RoundsFetcher {
   private readonly tried = new Set<string>();
   private isFetching = false;
@@ -51,7 +57,7 @@ export class RoundsFetcher {
     this.fetchMissing();
   }
 
-  /** The newest last: their details are being stored anyway. */
+  /** Starts with the oldest rounds: the details of the newest are being stored anyway. */
   private async fetchAll() {
     const getSize = () => Math.max(FIRST_BATCH, Object.keys(this.rounds.kept ?? {}).length);
     const next = () =>
@@ -85,7 +91,7 @@ export class RoundsFetcher {
     }
   }
 
-  /** Only of rounds that are still there, and in the same version. */
+  /** Drops rounds that were deleted or changed meanwhile. */
   private async keep(found: GolfRounds) {
     if (!Object.keys(found).length || !this.isSignedIn()) return;
     const { activities, kept } = this.rounds;

@@ -29,7 +29,7 @@ const byStart = (a: GolfRound, b: GolfRound) => {
   return first < second ? -1 : 1;
 };
 
-/** On equal scores the older round's hole stays. */
+/** Where two rounds have the same score, the older round's hole is kept. */
 function bestHolesOf(rounds: GolfRound[]): UltimateHole[] {
   const best = new Map<number, UltimateHole>();
   for (const { hole = [], round_id, start_datetime_user } of [...rounds].sort(byStart))
@@ -42,7 +42,7 @@ function bestHolesOf(rounds: GolfRound[]): UltimateHole[] {
   return [...best.values()].sort((a, b) => a.id - b.id);
 }
 
-/** `activities` are the rounds of one course, the newest first; `rounds` what is known of them. */
+/** `activities` are the rounds on one course, the newest first; `rounds` are their details. */
 export function calculateUltimateRound(
   activities: ActivityRecord[],
   rounds: GolfRound[],

@@ -2,6 +2,6 @@ import type { AppImpl } from "../Application/AppImpl";
 
 export type GolfUnit = "yd" | "m";
 
-/** Who counts in miles measures shots in yards. */
+/** Shots are measured in metres, or in yards for users who chose miles. */
 export const golfUnitOf = (app: AppImpl): GolfUnit =>
   app.getUserPreferences().unitOfLength === "mi" ? "yd" : "m";

@@ -47,25 +47,23 @@ export type InsightPeriod = {
   period: Period;
   startTime: Dayjs;
   endTime: Dayjs;
-  /** What was measured in it. */
   values?: InsightValue[];
-  /** What was done in it. */
   activities?: ActivityRecord[];
 };
 
-/** The same against something that everybody knows, such as a long trail. */
+/** A comparison with something well known, such as a long trail. */
 export type GeographicalComparison = {
-  /** The line to be drawn for it: percentages of the time and of the whole. */
+  /** Points of the line to draw, as percentages of the time and of the whole. */
   values?: [number, number][];
   comparisonValue: number;
   achievementProportion?: number;
-  /** How much of it is done; extends the keys of the insight's texts. */
+  /** The word for the share that is done, such as "half". It is part of the keys of the insight's texts. */
   achievement?: string;
-  /** Completes the key of the text that names the others. */
+  /** The name of what it is compared with, such as "everest". It is part of the keys of texts, too. */
   geographicalComparison: string;
 };
 
-/** A value beside the one before it. */
+/** The value of one period beside that of the period before. */
 export type InsightComparison = {
   currentPeriod: InsightPeriod;
   previousPeriod: InsightPeriod;
@@ -88,18 +86,18 @@ export type SplitOptions = {
   period?: CalendarPeriod;
   periodCount?: number;
   periodOffset?: number;
-  /** The window begins with a whole period. */
+  /** Begins with a whole period, such as Monday for a week. */
   startOf?: boolean;
   firstSplit?: boolean;
 };
 
-/** Which activities are meant. */
+/** Chooses some of the activities. */
 export type SplitRule = {
   type: "activities";
   valueType: SplitValueType;
   splitType: "nth_activity" | "last_n" | "all_in_time_period" | "split_fairly" | "first_split_fairly";
   options: SplitOptions;
-  /** Only more activities than this make the split count. */
+  /** The split counts only if it has more activities than this. */
   threshold?: number;
 };
 
@@ -110,7 +108,7 @@ export type ActivitySplit = SplitRule & {
   details?: GolfRounds;
 };
 
-/** Which tracked values are meant; "last" and "goal" are what the newest one is held against. */
+/** Chooses some of the tracked values. "last" and "goal" are used for what the newest value is compared with. */
 export type ValueSplitRule = Omit<SplitRule, "type" | "valueType"> & {
   type: "values";
   valueType: SplitValueType | "last" | "goal";
@@ -143,9 +141,9 @@ export type InsightInfo = {
 export type Insight = {
   type: InsightType;
   metricType: string;
-  /** A sport's group, or "none" for what the body does. */
+  /** The sport's `group`, or "none" for insights about the body and the day. */
   activityType: string;
-  /** The ranking distance that all activities behind it belong to. */
+  /** Set when all its activities went over one of the ranked distances. */
   activitySubType?: string | null;
   displayType: InsightDisplayType;
   unit: string;
@@ -158,10 +156,10 @@ export type Insight = {
   disableDetails?: boolean;
   /** Earlier periods of the same. */
   additionalPeriods?: InsightComparison[];
-  /** Which generator made it; written by the engine. */
+  /** The index of the generator that made it. `Insights` fills it in. */
   _generatorIndex?: number;
 };
 
-/** Where there is none of its own for the usage, the default one serves. */
+/** The "default" comparison serves every usage that has none of its own. */
 export const getInsightComparisonForUsage = ({ valueComparisons }: Insight, usage: ComparisonUsage) =>
   valueComparisons ? (valueComparisons[usage] ?? valueComparisons.default) : null;

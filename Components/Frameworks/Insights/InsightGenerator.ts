@@ -4,9 +4,9 @@ import type { Query } from "../Queries/Query";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { Insight } from "./Insight";
 
-/** What a reader wants to see. */
+/** What a caller wants. */
 export type InsightOptions = {
-  /** To leave out. Only who names them, or names none, is told of golf. */
+  /** Ids of sports to leave out. Golf insights are given only if this is set, even to an empty list. */
   activityTypes?: readonly number[];
   activityInsightsOnly?: boolean;
   ignoreThresholds?: boolean;
@@ -29,11 +29,11 @@ export type InsightSummaryRow = {
   endDate: Date;
 };
 
-/** Makes the insights of one kind from data that it follows itself. */
+/** Makes insights of one kind, from data that it observes itself. */
 export interface InsightGenerator {
-  /** It answers only who names the sports to leave out, even if there are none. */
+  /** Gives insights only if the options have `activityTypes`, even an empty list. */
   readonly asksForSports?: true;
-  /** It notifies once its data are complete, also when there are none, and at each change. */
+  /** Must call `notify` once its data have been read, even if there are none, and at each change. */
   start(notify: () => void): void;
   generateInsights(options: GeneratorOptions, now: Dayjs): Insight[];
   getInsightForTrackingType?(

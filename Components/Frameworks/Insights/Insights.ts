@@ -26,7 +26,7 @@ type Pattern = { insightOptions?: InsightOptions };
 type Reader = { observer: QueryObserver<Insight[]>; pattern: Pattern; options: QueryOptions };
 type CachedList = { options: GeneratorOptions; time: Dayjs; values: Insight[] };
 
-/** The first that answers for a look-up wins. */
+/** When one insight is asked for, the first generator that has it answers. */
 const GENERATORS = [
   newActivityInsightsGenerator,
   newGoalInsightsGenerator,
@@ -40,7 +40,7 @@ const log = (text: string, error: unknown) => {
   if (Log.P) Log.p("Insights", `${text}: ${Log.inspect(error)}`);
 };
 
-/** Short statements about what the user's data show, made by generators and computed only when their data change. */
+/** Short statements about the user's data. Generators make them, and only when their data have changed. */
 export class Insights extends BaseComponent implements CollectionSource<Insight, Pattern> {
   readonly getInsightComparisonForUsage = getInsightComparisonForUsage;
 
@@ -92,7 +92,7 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     for (const reader of [...this.readers]) if (this.readers.includes(reader)) this.deliver(reader);
   }
 
-  /** The same statement about another period, where its detail page can be paged. */
+  /** The same insight for another period, if its detail page lets the user turn to other periods. */
   cloneWithPeriod(
     insight: Insight,
     periodStart: Dayjs,
@@ -159,7 +159,7 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     const isSame = !given.activityTypes?.length && !this.generators[index].asksForSports;
     const options = isSame ? { ...given, activityTypes: undefined } : given;
     const time = options.nowTime ?? dayjs();
-    // The last seven days are others tomorrow.
+    // Insights about the last seven days, say, must be made anew each day.
     const ofThisDay = this.cache[index].filter((one) => one.time.isSame(time, "day"));
     const cached = ofThisDay.find((one) => isEqual(one.options, options));
     if (cached) return cached.values;

@@ -1,6 +1,6 @@
 import type { Insight } from "./Insight";
 
-/** A figure that could not be computed must not reach a sentence. */
+/** False when a figure could not be computed: no text may show it. */
 export function isSound({ valueComparisons = {}, infos = [] }: Insight): boolean {
   const figures = [
     ...Object.values(valueComparisons).flatMap(({ newValue, oldValue }) => [newValue, oldValue]),

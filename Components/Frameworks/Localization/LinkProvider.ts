@@ -42,7 +42,7 @@ const corporatePage = ({ actual }: LocaleInfo, path: string) =>
 const storeLink = (app: keyof typeof settings.storeLinks, os: Platform) =>
   settings.storeLinks[app][os === "ios" ? "ios" : "android"];
 
-/** The web addresses that the app opens, in the phone's language where the sites have it. */
+/** The web addresses that the app opens, in the phone's language if the site has it. */
 export const LinkProvider = {
   getValidLanguageCode,
 
@@ -54,7 +54,7 @@ export const LinkProvider = {
   getVantaroHelpUrl: (locales: LocaleInfo) => supportPage(locales, "vantaroHelp"),
   getCustomerCareSupportWebsite: (locales: LocaleInfo) => supportPage(locales, "customerCareSupport"),
 
-  /** Customer care answers in the language that the app speaks, which need not be the phone's. */
+  /** Customer care answers in the language of the app's texts, which can differ from the phone's. */
   getCustomerCareUrl: ({ loaded }: LocaleInfo) =>
     (FEATURES_SUPPORT_URLS[getValidLanguageCode(loaded)].customerCare ??
       FEATURES_SUPPORT_URLS.en_gb.customerCare) as string,

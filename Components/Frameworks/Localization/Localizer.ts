@@ -35,7 +35,7 @@ function checkLoaders(localeLoaders: LocaleLoaders, defaultLocale: LocaleKey) {
   if (!isLocaleKey(defaultLocale)) throw new Error("Default locale is not supported.");
 }
 
-/** Speaks the phone's language as it was when the app started. */
+/** Texts, numbers and dates in the language that the phone had when the app started. */
 export class LocalizerImpl {
   readonly substituteValues = substituteValues;
   readonly substituteKey = substituteKey;
@@ -74,7 +74,7 @@ export class LocalizerImpl {
     return { actual: this.systemLocale, loaded: this.locale };
   }
 
-  /** Another one than the phone's when that has no texts. */
+  /** The language of the texts. It differs from the phone's if the app has none in that language. */
   getTextLanguage() {
     return numberLocaleOf(this.textLocale);
   }
@@ -123,12 +123,12 @@ export class LocalizerImpl {
     return text("s", unit_seconds_ext);
   }
 
-  /** "sunday" to "saturday": every week of the app begins on that day from now on. */
+  /** Sets the first day of every week in the app, from "sunday" to "saturday". */
   setWeekStartDay(day: string) {
     setFirstDayOfWeek(day);
   }
 
-  /** Making one takes far longer than using it, and long lists write hundreds of numbers. */
+  /** Formatters are kept: making one is slow, and long lists write hundreds of numbers. */
   private numberFormat({ minimumFractionDigits, maximumFractionDigits }: NumberOptions) {
     const key = `${minimumFractionDigits} ${maximumFractionDigits}`;
     const known = this.numberFormats.get(key);

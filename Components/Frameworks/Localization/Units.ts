@@ -59,7 +59,7 @@ export const UnitLongKeys: Partial<Record<string, keyof StringTable>> = {
   mi: "unit_miles_long",
 };
 
-/** A unit that the kind lacks counts as its base unit, and as no wish to convert when it is the target. */
+/** An unknown `from` counts as the base unit. With an unknown `to` the value stays as it is. */
 function convert(kind: UnitKind, value: number, from: string, to: string): number {
   const factors: Partial<Record<string, number>> = FACTORS[kind] ?? {};
   const target = factors[to];

@@ -10,7 +10,7 @@ const WEIGHT_MAX_LB = 400;
 const isPounds = (label: string, strings: StringTable) => label === strings.unit_lb;
 const isCentimetres = (unit: string, strings: StringTable) => unit === strings.unit_cm || unit === "km";
 
-/** Halves go up as they are written: 65.05 becomes 65.1, though its binary value lies just below. */
+/** Rounds halves up as they are written: 65.05 gives 65.1, though its binary value is slightly smaller. */
 function round(value: number, digits = 0) {
   const scale = 10 ** digits;
   return Math.round(Number((value * scale).toPrecision(12))) / scale;

@@ -18,7 +18,7 @@ const TOKENS: [letter: string, milliseconds: number][] = [
  */
 export function formatDurationPattern(seconds: number | null | undefined, pattern: string): string {
   const duration = Number.isFinite(seconds) ? (seconds as number) : 0;
-  // To the microsecond, else 5:00 min/km that arithmetic left at 299.99999999999994 s would read 4:59.
+  // Rounded to microseconds first: a pace of 5:00 can arrive as 299.99999999999994 seconds and would read 4:59.
   let rest = Math.round(Math.abs(duration) * 1e6) / 1e3;
   let text = pattern;
   let isZero = true;

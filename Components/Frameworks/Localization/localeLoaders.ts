@@ -9,11 +9,11 @@ const tables = new Map<LocaleKey, Table>([["en", en]]);
 
 async function read(key: LocaleKey) {
   const file = files[`./strings/${key === "gsw" ? "de" : key}.json`];
-  // Without its own texts the app still speaks English.
+  // If the file cannot be loaded, the app speaks English.
   tables.set(key, await file().catch(() => ({})));
 }
 
-/** Screens ask for their texts at once, so the app starts when those of the phone's language are here. */
+/** The app starts after this: screens need the texts at once. */
 export const textsAreRead = Promise.all(
   localesOf(KinetraLocaleModule.getCurrentLanguage())
     .filter((key) => key !== "en")

@@ -1,6 +1,6 @@
 import type en from "./strings/en.json";
 
-/** English has every text of the app; the other tables lie over it and may lack some. */
+/** English has every text. The other tables may lack some, and English fills the gaps. */
 export type StringTable = Readonly<typeof en>;
 
 export const LOCALE_KEYS = [
@@ -53,13 +53,13 @@ export function getFallbackChineseLocale(tag: string): LocaleKey | undefined {
   return parts.length === 2 || parts.length === 3 ? CHINESE[`${parts[0]}-${parts[1]}`] : "zh";
 }
 
-/** The tables that a phone's language tag asks for, the most specific one last. */
+/** All tables for a phone's language tag, the most specific one last. */
 export function localesOf(tag: string): LocaleKey[] {
   const broader = getFallbackChineseLocale(tag) ?? tag.slice(0, Math.max(0, tag.lastIndexOf("-")));
   return [broader, tag].filter(isLocaleKey);
 }
 
-/** Swiss German is read and counted as German. */
+/** Browsers know no number formats for Swiss German; those of German serve. */
 export const numberLocaleOf = (key: LocaleKey): string => (key === "gsw" ? "de" : key);
 export const dateLocaleOf = (key: LocaleKey): string =>
   key === "en-US" ? "en" : numberLocaleOf(key).toLowerCase();

@@ -22,7 +22,7 @@ import { getSplitRanges } from "./Tables/getSplitRanges";
 import type { TableMetric } from "./Tables/TableMetric";
 import { getGraphMetricFromTableMetric, getMetricValueForSplit } from "./Tables/tableLookups";
 
-/** Where an activity has both, the time and the speed while moving say more. */
+/** If an activity has both, the time and the speed while moving are shown in place of those of the whole activity. */
 const PREFERRED_METRIC_CHAINS: Partial<Record<string, string[]>> = {
   pace: ["moving-pace", "pace"],
   speed: ["moving-speed", "speed"],
@@ -34,7 +34,7 @@ const hasFitnessScore = (week: WeekOfStars | undefined) =>
     .filter(({ type }) => type === "activity_score")
     .some(({ values }) => values.some(({ value }) => value > 0)) ?? false;
 
-/** The registry of metrics, and what the data of an activity yields. */
+/** All metrics by type, and what they make of an activity. */
 export class Metrics extends BaseComponent {
   readonly getSummaryMetricType = getSummaryMetricType;
   readonly getGraphMetricFromTableMetric = getGraphMetricFromTableMetric;
@@ -56,7 +56,7 @@ export class Metrics extends BaseComponent {
       .observe({ changed: ({ profileInfo }) => this.takeZones(profileInfo.content?.user_metrics?.hr_zones) });
   }
 
-  /** A metric replaces the one of its type and keeps its place. */
+  /** Replaces a metric of the same type, which keeps its place in the order. */
   registerMetric(metric: BaseMetric) {
     this.metrics.set(metric.getType(), metric);
   }
@@ -65,7 +65,7 @@ export class Metrics extends BaseComponent {
     return this.metrics.get(type);
   }
 
-  /** Of several metrics for one tracked series the first registered. */
+  /** If several metrics have the same tracked series, the first one registered is used. */
   getMetricForTrackingType(trackingType: string) {
     return [...this.metrics.values()].find((metric) =>
       metric.getRelatedTrackingTypes().includes(trackingType),

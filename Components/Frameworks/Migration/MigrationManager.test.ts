@@ -41,7 +41,7 @@ async function storeOutcome(outcome: string) {
   await storage.setItem(StoreManagerKeys.MigrationStatus, JSON.stringify(outcome));
 }
 
-/** The one that ran before no longer hears the phone. */
+/** Events of the phone no longer reach the app that ran before. */
 function startApp() {
   DeviceEventEmitter.removeAllListeners();
   const run = startTestUser(service.url);

@@ -68,7 +68,7 @@ export class MigrationManager extends BaseComponent {
     void this.ask(MigrationModule.skipMigration, (error) => this.onSkippingFailed(error));
   }
 
-  /** The account is imported, the watch stays behind. */
+  /** Imports the account only. */
   resumeMigrationWithoutPermissions() {
     log("Completing Migration without permissions.");
     this.completeImport();
@@ -101,7 +101,7 @@ export class MigrationManager extends BaseComponent {
     log("Starting migrated app.");
   }
 
-  /** A late answer of the earlier app must not take the user back to an import that has ended. */
+  /** Ignores late answers of the earlier app once the import is over. */
   private unlessOver<Answer extends unknown[]>(go: (...answer: Answer) => unknown) {
     return (...answer: Answer) => {
       const { status } = this.state.getState();
@@ -164,7 +164,7 @@ export class MigrationManager extends BaseComponent {
     this.completeImport();
   }
 
-  /** False when the import cannot go on. */
+  /** False if the import cannot continue. */
   private async takeOverWatch(deviceType: string, data: MigrationData) {
     const staysBehind = await this.staysBehind();
     const missing = staysBehind ? null : await findMissingPermission(this.getApp(), deviceType);
@@ -251,7 +251,7 @@ export class MigrationManager extends BaseComponent {
     this.state.setState({ status: "failed", error: "migrationFailed" });
   }
 
-  /** What the earlier app makes of it no longer matters here. */
+  /** This app finishes the import even if the earlier one reports an error. */
   private onCompletionFailed(error: string) {
     log(`Migration Completion Failed with error: ${error}`);
     void this.run(() => this.finish());
@@ -262,7 +262,7 @@ export class MigrationManager extends BaseComponent {
     void this.run(() => this.finishSkipping());
   }
 
-  /** The earlier app answers with an event; one that stays silent has failed. */
+  /** The answer is an event. If none comes in time, the step has failed. */
   private async ask(request: () => unknown, onFailed: (error: string) => void) {
     this.state.setState({ status: "inProgress" });
     this.answerTimer.start(ANSWER_TIME, () => onFailed("No answer"));
@@ -273,7 +273,7 @@ export class MigrationManager extends BaseComponent {
     }
   }
 
-  /** A step that breaks off must not leave the screen waiting. */
+  /** Shows an unexpected error as a failed import: otherwise the screen would wait forever. */
   private async run(step: () => Promise<void>) {
     this.answerTimer.cancel();
     try {

@@ -8,7 +8,7 @@ export type MigrationStatus =
   | "failed"
   | "success"
   | "completed"
-  /** The golf watch stayed with the earlier app. */
+  /** Imported, but the golf watch stayed with the earlier app. */
   | "completedFairlo"
   | "skipped";
 
@@ -22,14 +22,14 @@ export type MigrationError =
   | "importDeviceError"
   | "loginError";
 
-/** `error` belongs to "cannotMigrate" and "failed"; other statuses may leave an older one in place. */
+/** Read `error` only with "cannotMigrate" and "failed": other statuses may leave an old one there. */
 export type MigrationState = { status: MigrationStatus; error: MigrationError | null };
 
 /** How an import ended, as the phone remembers it. */
 export const MIGRATION_OUTCOMES = ["completed", "completedFairlo", "skipped"] as const;
 export type MigrationOutcome = (typeof MIGRATION_OUTCOMES)[number];
 
-/** What the earlier app hands over. The fields that are not named here go to the device daemon unread. */
+/** What the earlier app hands over. Fields that are not listed here are passed on to the device daemon. */
 export type MigrationData = {
   deviceData?: { deviceType: string };
   userData?: { userId?: string; authToken: string; authTokenType: string };

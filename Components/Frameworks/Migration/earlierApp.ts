@@ -4,7 +4,7 @@ import { withinTime } from "../Queries/withinTime";
 
 const ANSWER_TIME = 10_000;
 
-/** An earlier app that does not answer cannot do what it is asked about. */
+/** No answer counts as no. */
 async function ask(question: () => Promise<boolean>) {
   try {
     return await withinTime(ANSWER_TIME, question());

@@ -5,7 +5,7 @@ import type { MigrationError } from "./MigrationState";
 
 export type WatchPermission = {
   id: RequiredPermission;
-  /** As the log names it. */
+  /** For the log. */
   name: string;
   label: string;
   error: MigrationError;

@@ -53,7 +53,7 @@ async function report(error: unknown) {
   }
 }
 
-/** Every error that nobody else took is reported first, and then goes where it went before. */
+/** Reports every uncaught error, then passes it on to the handler that was there before. */
 export function initCrashHandler() {
   const previous = globalErrors.getGlobalHandler();
   globalErrors.setGlobalHandler((error) => {

@@ -35,7 +35,7 @@ function inspect(value: unknown, full = false): string {
 
 const line = (tag: string, message: string) => `${new Date().toISOString()} - ${tag} - ${message}`;
 
-/** Callers test `Log.D` or `Log.P` first, so that no text is built while a level is off. */
+/** Test `Log.D` or `Log.P` before a call, so that no text is built while the level is off. */
 export const Log = {
   D: LoggerModule.D,
   P: LoggerModule.P,
@@ -62,7 +62,7 @@ export const Log = {
   clear: () => LoggerModule.clear(),
 };
 
-/** Tests the level itself: for lines whose text costs too little to matter when it is off. */
+/** For texts that cost little to build: these functions test the level themselves. */
 export const taggedLog = (tag: string) => ({
   debug(message: string) {
     if (Log.D) Log.d(tag, message);

@@ -1,6 +1,6 @@
 import { KinetraPerformanceLogger } from "./KinetraPerformanceLogger";
 
-/** Durations and run-time figures that test builds measure. */
+/** Measurements of speed, in test builds only. */
 export const PerfLog = {
   NATIVE_EVENTS: KinetraPerformanceLogger.NATIVE_EVENTS,
   startRecordDuration: (tag: string) => KinetraPerformanceLogger.startRecordDuration(tag),

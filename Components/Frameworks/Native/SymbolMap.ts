@@ -8,13 +8,13 @@ import {
 type ShippedPosition = { fileName?: string; lineNumber?: number; columnNumber?: number };
 type SourcePosition = { source: string; line: number; column: number; name: string | null };
 
-/** Maps keep only the names that the build has changed; the others stand in the source itself. */
+/** The map lists only names that the build has changed; any other is read from the source itself. */
 function nameAt(map: TraceMap, source: string, line: number, column: number): string | null {
   const text = sourceContentFor(map, source)?.split("\n")[line - 1]?.slice(column) ?? "";
   return /^(?:new\s+)?([\w$]+)/.exec(text)?.[1] ?? null;
 }
 
-/** Leads from a place in the app's shipped scripts back to the source. */
+/** Finds the place in the source for a place in the built scripts. */
 export class SymbolMap {
   private readonly sections: { map: EncodedSourceMap }[];
 

@@ -15,7 +15,7 @@ export const BirthDateHelper = {
 
   isBirthDateValid(value: string | Date | Dayjs | null | undefined): boolean {
     const date = dayjs(value ?? null);
-    // 31 February would silently become a day in March.
+    // 31 February, for example, would silently become a day in March.
     const isInCalendar = typeof value !== "string" || value.startsWith(date.format(BIRTHDATE_FORMAT));
     return isInCalendar && date.isAfter(MINIMUM_DATE) && date.isBefore(MAXIMUM_DATE);
   },

@@ -36,12 +36,13 @@ dayjs.extend(utc);
 dayjs.extend(weekOfYear);
 dayjs.extend(weekYear);
 
-// In Chile and Lebanon the clock goes back at midnight: that day has its last hour twice, and ends with the second.
+// Where the clock goes back at midnight (Chile, Lebanon), a day has its last hour twice and must end with the second
+// one.
 dayjs.extend((_options, { prototype }) => {
   const { endOf } = prototype;
   prototype.endOf = function (this: dayjs.Dayjs, unit: dayjs.OpUnitType) {
     const end = endOf.call(this, unit);
-    if (!unit) return end; // every "isBefore" asks for the end of no unit
+    if (!unit) return end; // `isBefore` and others call this without a unit
     const next = end.add(1, "ms");
     const isLastHourAhead = end.hour() === 23 && next.hour() === 23 && next.minute() < end.minute();
     return isLastHourAhead ? end.add(1, "hour") : end;
@@ -49,6 +50,6 @@ dayjs.extend((_options, { prototype }) => {
 });
 
 export type Dayjs = dayjs.Dayjs;
-/** What names an instant: `dayjs` makes its own of each. */
+/** Anything that `dayjs` accepts as a time. */
 export type Time = Dayjs | Date | string | number;
 export { dayjs };

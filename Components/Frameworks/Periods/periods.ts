@@ -1,11 +1,11 @@
 import { type Dayjs, dayjs } from "./dayjs";
 
 export type CalendarPeriod = "day" | "week" | "month" | "year";
-/** The periods that end today. */
+/** Periods that end today. */
 export type OpenPeriod = "week-up-to" | "month-up-to" | "year-up-to" | "all-time";
 export type Period = CalendarPeriod | OpenPeriod;
 
-/** The period that lies `offsetCount` units of `offsetPeriod` back, running forward over `count` periods. */
+/** `count` periods in a row; the first one began `offsetCount` units of `offsetPeriod` ago. */
 export type PeriodDescription = {
   period: Period;
   offsetPeriod: CalendarPeriod;
@@ -68,10 +68,10 @@ export const durationOfPeriod = (
 ): number =>
   Math.ceil(getEndTimeOfPeriod(time, description).diff(getStartTimeOfPeriod(time, description), unit, true));
 
-/** Where summer time begins at midnight, a day has 23 hours and counts all the same. */
+/** Counts a day of 23 hours, at the start of summer time, as a whole one. */
 export const daysBetween = (first: Dayjs, last: Dayjs): number =>
   Math.round(last.startOf("day").diff(first.startOf("day"), "day", true));
 
-/** The wall-clock time that a text with its own offset names, read on the phone's clock. */
+/** Keeps the clock time of the text and ignores its offset from UTC. */
 export const parseStringToMomentInLocalTimezone = (text: string): Dayjs =>
   dayjs(text.replace(/(T.*?)(Z|[+-]\d{2}(:?\d{2})?)$/, "$1"));

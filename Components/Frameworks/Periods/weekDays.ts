@@ -29,11 +29,11 @@ const firstDaysOfLocales = Object.fromEntries(
 
 export const currentLocaleFirstDayOfWeek = (): DayOfWeek => DAYS_OF_WEEK[firstDaysOfLocales[dayjs.locale()]];
 
-/** Holds for every "week" of the app, whatever the locale; "isoWeek" always begins on Monday. */
+/** Sets the first day for everything that counts in weeks, whatever the language. "isoWeek" always begins on Monday. */
 export function setFirstDayOfWeek(day: string) {
   const weekStart = DAYS_OF_WEEK.indexOf(day as DayOfWeek);
   if (weekStart < 0) return;
-  // Where weeks begin on Monday, the first of a year is that with its fourth day, elsewhere that with its first.
+  // The first week of a year is the one with 4 January if weeks begin on Monday, else the one with 1 January.
   const yearStart = day === "monday" ? 4 : 1;
   for (const name of Object.keys(dayjs.Ls)) dayjs.updateLocale(name, { weekStart, yearStart });
 }

@@ -97,7 +97,7 @@ export class AndroidPermissionManagerImpl extends BaseComponent implements Permi
     return this.askAndLog("requestContactsPermission", "contacts", READ_CONTACTS, (one) => this.request(one));
   }
 
-  /** A permission refused for good lets the app go on: asking again would change nothing. */
+  /** After "never ask again" the app may go on: asking once more would change nothing. */
   private async request(permission: Permission) {
     const answer = await PermissionsAndroid.request(permission);
     if (answer !== PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) return answer === "granted";
@@ -126,7 +126,7 @@ export class AndroidPermissionManagerImpl extends BaseComponent implements Permi
     });
   }
 
-  /** Either of the two is enough for notifications on the watch. */
+  /** One of the two is enough to show notifications on the watch. */
   private async askForMessagesAndCalls(operation: string, ask: Ask) {
     const messages = await this.askAndLog(operation, "sms", RECEIVE_SMS, ask);
     const calls = await this.askAndLog(operation, "phone", READ_PHONE_STATE, ask);

@@ -6,7 +6,7 @@ import { updatePermissionStatus } from "./permissionStatus";
 
 const allowed = async () => true;
 
-/** The app asks for camera and pictures only; for the rest the system asks by itself when it is used. */
+/** Asks only for camera and pictures. The system itself asks for everything else on first use. */
 export class IOSPermissionManagerImpl extends BaseComponent implements PermissionManager {
   readonly checkLocationServicePermission = allowed;
   readonly requestLocationServicePermission = allowed;
@@ -47,7 +47,7 @@ export class IOSPermissionManagerImpl extends BaseComponent implements Permissio
     return this.explainAndRequestOnce("photoLibraryAuthorization", title, text, request);
   }
 
-  /** The system shows each of its questions a single time. */
+  /** iOS shows each question only once. */
   private explainAndRequestOnce(name: string, title: string, text: string, request: () => Promise<boolean>) {
     return explainAndRequest(this.getApp(), name, title, text, async () => {
       await updatePermissionStatus(this.getApp().getStoreManager(), name);

@@ -5,7 +5,7 @@ import { IOSPermissionManagerImpl } from "./IOSPermissionManager";
 
 type Answer = Promise<boolean>;
 
-/** True means that the app may go on. A request with a title and a text explains itself first. */
+/** Methods complete with true if the app may go on. Those with a title and a text explain the request first. */
 export interface PermissionManager extends BaseComponent {
   checkLocationServicePermission(): Answer;
   requestLocationServicePermission(title: string, text: string): Answer;

@@ -5,7 +5,10 @@ import { getPermissionStatus } from "./permissionStatus";
 
 type Action = () => unknown;
 
-/** Explains what a permission is for. Completes with what the first button's action gives, with false for the second. */
+/**
+ * Explains why a permission is needed. Completes with the result of the first button's action, or with false
+ * for the second button.
+ */
 export const showPermissionAlert = (
   app: AppImpl,
   title: string,
@@ -40,7 +43,7 @@ export async function openSettings() {
   return false;
 }
 
-/** Where the system will not ask again, the first button leads to its settings. */
+/** If the system will not ask again, the first button opens its settings instead. */
 export async function explainAndRequest(
   app: AppImpl,
   permission: string,

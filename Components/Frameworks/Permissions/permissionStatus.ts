@@ -9,7 +9,7 @@ const read = async (store: StoreManager) => {
   return Array.isArray(names) ? names : [];
 };
 
-/** Whether the system has asked for the permission for the last time. */
+/** True if the system will never ask for the permission again. */
 export const getPermissionStatus = async (store: StoreManager, name: string) =>
   (await read(store)).includes(name);
 

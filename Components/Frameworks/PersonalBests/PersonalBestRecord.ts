@@ -2,21 +2,24 @@ export type Medal = "gold" | "silver" | "bronze";
 
 export type PersonalBestEntry = {
   type: "distance" | "zone";
-  /** The sport's category for a distance, else the distance over which the activity was fast. */
+  /**
+   * The sport's category, such as "RUN", for the longest distances; the ranked distance, such as "10km", for
+   * speeds.
+   */
   name: string;
   /** 0 is the best. */
   position: number;
   medal: Medal;
   activityId: number;
   comparableActivityId?: number;
-  /** Nothing else was ranked with it. */
+  /** The only activity in its ranking. */
   only: boolean;
   activityType: string;
   metricType: string;
 };
 
 export type PersonalBestRecord = {
-  /** The entry that the activity is shown with. */
+  /** Which of the two entries is shown. */
   overall: "distance" | "zone";
   distance?: PersonalBestEntry;
   zone?: PersonalBestEntry;

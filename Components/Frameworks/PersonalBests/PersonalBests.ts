@@ -22,7 +22,7 @@ const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
 const { debug } = taggedLog("PersonalBestsImpl");
 
-/** Awards medals to the activities that the service ranks highest, and says what they are for. */
+/** Awards medals to the activities that the service ranks highest, and describes them. */
 export class PersonalBests extends BaseComponent {
   private readonly state = newQueryable<{ records: PersonalBestRecords }>({ records: {} }, "PERSONAL_BEST");
   private activities = new Map<number, ActivityRecord>();
@@ -116,7 +116,7 @@ export class PersonalBests extends BaseComponent {
     return strings[`personal_best__${name}`];
   }
 
-  /** How far the activity lies from the one that it is measured against. */
+  /** The difference to the activity that it is compared with. */
   private differenceOf({ activityId, comparableActivityId, metricType }: PersonalBestEntry) {
     if (comparableActivityId === undefined) return undefined;
     if (metricType === "distance") return this.distanceBetween(activityId, comparableActivityId);
@@ -142,7 +142,7 @@ export class PersonalBests extends BaseComponent {
       .substituteValues(strings.metric_value_unit_pair, value, Units.toStringShort(strings, unitOfLength));
   }
 
-  /** While moving, unless the user pauses by hand. */
+  /** Measured while moving, unless automatic pauses are off for the sport. */
   private measure(activityId: number, metricType: string): MeasuredValue | undefined {
     const activity = this.activities.get(activityId);
     if (!activity) return undefined;

@@ -19,7 +19,7 @@ const entriesOf = ({ ids, ...ranking }: Ranking): PersonalBestEntry[] =>
     only: ranking.type === "zone" && ids.length === 1,
   }));
 
-/** A place over an exact distance says more than one among roughly as long activities. */
+/** A medal for an exact distance replaces one for a range such as "6-12km". */
 function addSpeedMedal(records: PersonalBestRecords, entry: PersonalBestEntry) {
   const record = records[entry.activityId];
   if (!record) {
@@ -31,13 +31,13 @@ function addSpeedMedal(records: PersonalBestRecords, entry: PersonalBestEntry) {
     record.overall = "zone";
 }
 
-/** How many have to be ranked over a distance; a range counts in the user's own unit only. */
+/** How many activities must be ranked before there are medals. A range in the other unit of length never gives any. */
 function fewestRanked(zone: string, unit: UserPreferences["unitOfLength"]) {
   if (BucketUtility.isFixedBucketDistance(zone)) return 1;
   return BucketUtility.isVariableBucketWithUserUnits(zone, unit) ? FEWEST_RANKED : Infinity;
 }
 
-/** The medals that the service's rankings stand for, by activity. */
+/** Medals by activity, from the service's rankings. */
 export function awardMedals(
   rankings: Rankings,
   autoPauses: AutoPauses,

@@ -6,9 +6,9 @@ const RIDE_DISTANCES =
   "50km 100km 150km 30mi 80mi 100mi 0-5km 5-15km 15-50km 10-50km 50-100km 100-150km 150-km 0-3mi 3-10mi 10-30mi 30-80mi 80-100mi 100-mi";
 
 type Category = {
-  /** Of its ranking by speed. */
+  /** What its ranking by speed is shown in. */
   metricType: "pace" | "speed";
-  /** The distances whose rankings count. */
+  /** Only rankings over these distances count. */
   distances: ReadonlySet<string>;
 };
 
@@ -17,10 +17,10 @@ const ride: Category = { metricType: "speed", distances: new Set(RIDE_DISTANCES.
 
 export const rankingCategories: Partial<Record<string, Category>> = { RUN: run, RUN_TRAIL: run, CYCLE: ride };
 
-/** By sport, whether the watch pauses on its own; null until the profile is known. */
+/** For each sport, whether pauses are taken out automatically. Null until the profile is known. */
 export type AutoPauses = Partial<Record<string, boolean>> | null;
 
-/** Who pauses by hand is ranked by the whole time, where the service does so. */
+/** Without automatic pauses speeds are ranked by the whole time, if the service has such a ranking. */
 export function speedRankingsOf(
   rankings: Rankings,
   category: string,

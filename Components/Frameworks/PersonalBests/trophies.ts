@@ -2,7 +2,7 @@ import { icon, type Picture } from "../Pictures/icon";
 
 const LINE = 'stroke="#444444" stroke-width="2" stroke-linejoin="round" stroke-linecap="round"';
 
-/** A cup with its place on it. */
+/** A cup with a number on it. */
 const trophy = (colour: string, shade: string, place: number): Picture =>
   icon(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">
@@ -16,7 +16,7 @@ const trophy = (colour: string, shade: string, place: number): Picture =>
     40,
   );
 
-/** By position. */
+/** Gold, silver and bronze, by `position`. */
 export const trophies = [
   trophy("#ffb619", "#d98f00", 1),
   trophy("#d5dae2", "#b0b6c1", 2),

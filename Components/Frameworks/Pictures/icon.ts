@@ -1,7 +1,7 @@
 /** An image source with its own size. */
 export type Picture = { readonly uri: string; width: number; height: number };
 
-/** Hundreds are made when the app opens and few of them are seen: the others are never encoded. */
+/** The address is built on first use: the app makes hundreds of pictures at its start and shows few of them. */
 export function svgPicture(svg: string, width: number, height: number): Picture {
   let uri: string | undefined;
   return {

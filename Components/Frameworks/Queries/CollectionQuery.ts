@@ -3,7 +3,7 @@ import { BaseQuery, type Query, type QueryObserver } from "./Query";
 type SortBy = { attribute: string; desc?: boolean };
 export type QueryOptions = { sortBy?: SortBy };
 
-/** What a collection query needs of the place where its documents come from. */
+/** Where the documents of a collection query come from. */
 export interface CollectionSource<T, P = object, O = QueryOptions> {
   addQueryObserver(observer: QueryObserver<T[]>, pattern: P, options: O): void;
   removeQueryObserver(observer: QueryObserver<T[]>, pattern: P, options: O): void;

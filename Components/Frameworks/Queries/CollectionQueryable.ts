@@ -3,7 +3,7 @@ import type { QueryObserver } from "./Query";
 
 type Registration<T, P> = { observer: QueryObserver<T[]>; pattern: P };
 
-/** A source for lists that a component computes itself; `notifyObserver` delivers once the component holds data. */
+/** For lists that a component computes itself. `notifyObserver` must deliver only when the component has data. */
 export class CollectionQueryable<T, P = object> implements CollectionSource<T, P, QueryOptions> {
   private registrations: Registration<T, P>[] = [];
 

@@ -1,6 +1,6 @@
 import { BaseQuery, type Query, type QueryObserver } from "./Query";
 
-/** Observes several list queries as one; `merge` sees the latest lists in the order of the queries. */
+/** Observes several list queries as one. `merge` gets the latest lists in the order of the queries. */
 class Combination<T, R> {
   private readonly queries: Query<T[]>[] = [];
   private readonly results: T[][] = [];
@@ -33,7 +33,7 @@ class Combination<T, R> {
   }
 }
 
-/** Whenever one of the queries delivers, delivers `combine` of all latest results. */
+/** Delivers `combine` of the latest results whenever one of the queries delivers. */
 export function newCombinedCollectionQuery<T, R>(
   queries: Query<T[]>[],
   combine: (results: T[][]) => R,
@@ -78,7 +78,7 @@ class ExtendableCollectionQuery<T, M, R, O> extends BaseQuery<R> {
     this.openAll();
   }
 
-  /** The observer may extend or close the query while this goes on. */
+  /** An observer may extend or close this query during the loop. */
   private openAll() {
     while (this.combination && this.combination.size() < this.opened.length)
       this.combination.add(this.querier(this.opened[this.combination.size()]));

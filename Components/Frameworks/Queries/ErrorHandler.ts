@@ -1,16 +1,16 @@
-/** What the outside world did wrong, as a plain record that screens may explain. */
+/** An expected failure, such as a lost network: a plain record that screens can explain to the user. */
 export type Failure<Code extends string = string> = { code: Code; message: string; payload?: unknown };
 
 const isPlainRecord = (value: object) => Object.getPrototypeOf(value) === Object.prototype;
 
-/** Exceptions of the browser and the database carry a code and a message too, but are no plain records. */
+/** Exceptions of the browser and the database have a code and a message as well, but are no plain records. */
 export function isFailure(error: unknown): error is Failure {
   if (typeof error !== "object" || error === null || !isPlainRecord(error)) return false;
   const { code, message } = error as Partial<Failure>;
   return typeof code === "string" && typeof message === "string";
 }
 
-/** For an error that must not end the work during which it shows: it goes where all go that nobody takes. */
+/** Reports an error like an uncaught one, without interrupting the caller. */
 export function raiseApart(error: unknown) {
   queueMicrotask(() => {
     throw error;

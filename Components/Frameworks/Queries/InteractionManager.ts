@@ -1,7 +1,7 @@
 import { InteractionManager as PhoneInteractions } from "react-native";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 
-/** Holds heavy work back while an animation, a touch or a screen transition runs. */
+/** Delays heavy work until no animation, touch or screen transition is running. */
 export class InteractionManager extends BaseComponent {
   async runAfterInteractions<T>(work: () => T | Promise<T>): Promise<T> {
     await PhoneInteractions.runAfterInteractions();

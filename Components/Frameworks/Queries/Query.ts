@@ -13,7 +13,7 @@ export interface Query<T> {
   reset(): void;
 }
 
-/** An observer that fails must not end the sync or the sign-out that told it. */
+/** An error in an observer must not interrupt whoever publishes, such as a sync or a sign-out. */
 class Shielded<T> implements QueryObserver<T> {
   constructor(readonly observer: QueryObserver<T>) {}
 
@@ -26,11 +26,11 @@ class Shielded<T> implements QueryObserver<T> {
   }
 }
 
-/** The one that was given to a query. */
+/** Unwraps the observer that was passed to `observe`. */
 export const givenObserver = <T>(observer: QueryObserver<T>) =>
   observer instanceof Shielded ? (observer.observer as QueryObserver<T>) : observer;
 
-/** Carries one observer; what opens and ends its delivery is given by the source. */
+/** A query for one observer at a time. `open` starts the delivery and `end` stops it. */
 export class BaseQuery<T> implements Query<T> {
   private shielded: Shielded<T> | null = null;
 

@@ -11,7 +11,7 @@ type QueryCacheParts<T> = {
   errorQuerier?: null;
 };
 
-/** Serves stored documents by item key and has a missing one fetched, once for all observers of the key. */
+/** Delivers stored documents by key. A missing one is fetched, once for all observers of that key. */
 export class QueryCache<T> implements CollectionSource<T, ItemPattern, QueryOptions> {
   private readonly items = new Map<string, Item<T>>();
 

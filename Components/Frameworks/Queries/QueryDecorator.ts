@@ -1,6 +1,6 @@
 import { BaseQuery, type Query } from "./Query";
 
-/** Delivers what `selector` finds in each state, an empty record where it finds nothing. */
+/** Delivers what `selector` returns for each state, or an empty record if that is nothing. */
 export const newQueryDecorator = <S, R extends object>(
   query: Query<S>,
   selector: (state: S) => R | null | undefined,

@@ -3,7 +3,7 @@ import { BaseQuery, type Query, type QueryObserver } from "./Query";
 
 type Delivery<S> = { state: S; waiting: QueryObserver<S>[] };
 
-/** An observable state record. Observers see every state, in order, before `setState` returns. */
+/** A state that can be observed. `setState` returns after all observers have been told, of every state in turn. */
 export class Queryable<S extends object> {
   private readonly observers = new Set<QueryObserver<S>>();
   private delivery: Delivery<S>;
@@ -21,7 +21,7 @@ export class Queryable<S extends object> {
   }
 
   setState(partial: Partial<S>) {
-    // A change made by an observer must not overtake the state that later observers still wait for.
+    // If an observer changes the state, the others must first be told of the present one.
     this.deliver(this.delivery);
     this.state = { ...this.state, ...partial };
     if (Log.D) Log.d("Queryable", `${this.name} ${Log.inspect(this.withoutSecrets(partial))}`);

@@ -1,6 +1,6 @@
 import type { Query } from "./Query";
 
-/** For those who want to know only once. */
+/** Closes the query after its first result. */
 export const takeFirst = <T>(query: Query<T>, take: (result: T) => void) =>
   query.observe({
     changed(result) {

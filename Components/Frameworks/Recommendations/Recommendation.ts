@@ -1,4 +1,4 @@
 export type RecommendationType = "be_active" | "improve" | "run_for_better_fitness" | "run_for_better_vo2max";
 
-/** So long in that heart-rate zone, counted from 0, reaches what the type names. */
+/** The advice to spend `secondsLeft` in a heart-rate zone (0 is the easiest) to reach the goal named by `type`. */
 export type Recommendation = { zoneIndex: number; secondsLeft: number; type?: RecommendationType };

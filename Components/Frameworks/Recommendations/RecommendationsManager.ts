@@ -22,14 +22,14 @@ import {
 import { recommendationCallout, recommendationDescription, recommendationTitle } from "./recommendationTexts";
 import { isFitUser, type WeekOfScores } from "./weekOfScores";
 
-/** `period` is one that the guidance knows. */
+/** `period` is a name in the service's guidance. */
 type RecommendationOptions = { filter: RecommendationFilter; period: string };
 type Pattern = { recommendationOptions: RecommendationOptions };
 
 const RUNS = activityTypes.filter(({ isRun }) => isRun).map(({ activityId }) => activityId);
 const DAYS_WITHOUT_RUN = 30;
 
-/** Says what the user could still do today, and comments on the week. */
+/** Recommends what to do today, and comments on the week. */
 export class RecommendationsManager extends BaseComponent {
   private isSignedIn = false;
   private guidance: Guidance | null = null;
@@ -114,7 +114,7 @@ export class RecommendationsManager extends BaseComponent {
     this.update();
   }
 
-  /** Comes with every step of a sync. */
+  /** Also called at every step of a sync, when nothing here has changed. */
   private takeUser({ loginState, profileInfo }: UserRecord) {
     const isSignedIn = loginState.status === "loggedIn";
     const realAge = profileInfo.content ? this.getApp().getUserCalculatedValues().age : 0;
@@ -124,7 +124,7 @@ export class RecommendationsManager extends BaseComponent {
     this.update();
   }
 
-  /** Without an end: today's run counts as soon as it is there. */
+  /** The query has no end date, so that a run of today counts immediately. */
   private followRuns() {
     this.runQuery?.close();
     this.runQuery = this.getApp()
@@ -145,7 +145,7 @@ export class RecommendationsManager extends BaseComponent {
   private update() {
     const areAgesKnown = this.fitAge > 0 && this.realAge > 0;
     const hasOffer = this.isSignedIn && (this.guidance !== null || (this.isRunMissing && areAgesKnown));
-    // The last offer has to be taken back.
+    // Also told when there is nothing any more, so that the last recommendation disappears.
     if (hasOffer || this.isOffering) this.recommendations.notify();
     this.isOffering = hasOffer;
     const week = this.isSignedIn && areAgesKnown && this.week;
@@ -162,7 +162,7 @@ export class RecommendationsManager extends BaseComponent {
     return [...found, { zoneIndex: 0, secondsLeft: 0, type }];
   }
 
-  /** What was left to do yesterday is no advice for today. */
+  /** Guidance of an earlier day no longer applies. */
   private zonesFor(period: string): GuidanceZones {
     const zones = this.guidance?.[period];
     if (!this.guidance || typeof zones !== "object") return {};

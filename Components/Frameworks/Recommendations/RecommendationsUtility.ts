@@ -6,7 +6,7 @@ import { dayjs } from "../Periods/dayjs";
 import { daysBetween } from "../Periods/periods";
 import { isFitUser, THRESHOLD_BE_ACTIVE, THRESHOLD_IMPROVE, THRESHOLD_OVERDRIVE } from "./weekOfScores";
 
-/** Scores are one a day, oldest first, the last of them today's. */
+/** `days` and `before` have one score for each day, the oldest first; `days` ends with today. */
 type Situation = { days: number[]; before: number[]; today: number; yesterday: number; stars: number };
 type AdviceRule = { text: string; hasFitUserText?: boolean; applies(situation: Situation): boolean };
 
@@ -24,7 +24,7 @@ const hasStar = (score: number) => score >= THRESHOLD_IMPROVE;
 
 const isRestAfterStar = ({ today, yesterday }: Situation) => hasStar(yesterday) && !hasStar(today);
 
-/** The first that applies is told. */
+/** The first rule that applies gives the text. */
 const ADVICE: AdviceRule[] = [
   { text: "01", hasFitUserText: true, applies: ({ days }) => days.every(isIdle) },
   { text: "02", applies: ({ today, before }) => isActive(today) && !before.some(isActive) },
@@ -54,7 +54,7 @@ const ADVICE: AdviceRule[] = [
   })),
 ];
 
-/** For weeks without a star, by an average in which the last days count most. */
+/** For weeks without a star, by an average in which recent days weigh more. */
 const ADVICE_BELOW: [limit: number, text: string][] = [
   [50, "18"],
   [75, "19"],

@@ -56,7 +56,7 @@ export const COACHING_TIPS = {
 };
 
 export type CoachingTipType = keyof typeof COACHING_TIPS;
-/** Without a type while there is nothing to say. */
+/** `type` is absent while there is no tip. */
 export type CoachingTip = { type?: CoachingTipType };
 
 function willLoseThirdStar({ scores }: WeekOfScores) {

@@ -10,7 +10,7 @@ import {
   THRESHOLD_OVERDRIVE,
 } from "./weekOfScores";
 
-/** By zone, how long in it lifts today's score to which threshold. */
+/** By zone: how many seconds in it lift today's score to each threshold. */
 export type GuidanceZones = Record<string, { points: GuidancePoint[] }>;
 export type RecommendationFilter = "all" | "top" | "latest";
 type Target = { threshold: number; zone: string };
@@ -22,7 +22,7 @@ const TYPES: Record<number, RecommendationType> = {
 };
 const BE_ACTIVE: Target = { threshold: THRESHOLD_BE_ACTIVE, zone: "zone3" };
 const IMPROVE: Target = { threshold: THRESHOLD_IMPROVE, zone: "zone4" };
-/** The home feed leaves those in peace who have only just become active. */
+/** The home feed suggests `IMPROVE` only above this score. */
 const LATEST_IMPROVE_FROM = 250;
 
 const inZone = (zone: string, { threshold, seconds }: GuidancePoint): Recommendation => ({
@@ -31,7 +31,7 @@ const inZone = (zone: string, { threshold, seconds }: GuidancePoint): Recommenda
   type: TYPES[threshold],
 });
 
-/** After a hard day an easy one; and a star that drops out tomorrow wants another. */
+/** The easier goal after a very hard day, and the harder one when a star is about to drop out of the week. */
 function adjusted(target: Target, scores: TrackedValue[]): Target {
   const [today, yesterday, first] = [0, 1, 6].map((daysAgo) => scoreOf(scores, daysAgo)?.value);
   if (yesterday !== undefined && yesterday > THRESHOLD_OVERDRIVE) return BE_ACTIVE;

@@ -15,7 +15,7 @@ const RUN_CALLOUTS: Partial<Record<RecommendationType, keyof StringTable>> = {
   run_for_better_vo2max: "recommendations__title_fit_user_run_for_better_fitness_text",
 };
 
-/** The harder ones are for those who train more. */
+/** Upper ends of the classes; who is in a higher class is given harder exercises. */
 const ACTIVITY_CLASS_BANDS = [50, 70, 100];
 
 export const recommendationTitle = ({ type }: Recommendation, app: AppImpl) =>

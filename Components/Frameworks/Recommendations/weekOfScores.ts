@@ -17,7 +17,7 @@ export const scoreOf = (scores: TrackedValue[], daysAgo: number) => {
 export const countFrom = (threshold: number, scores: TrackedValue[]) =>
   scores.filter(({ value }) => value >= threshold).length;
 
-/** Too much today, or so much yesterday that the body still needs rest. */
+/** The user does too much today, or did so much yesterday that the body needs rest. */
 export function isOverdrive(scores: TrackedValue[]) {
   const [today, yesterday] = [scoreOf(scores, 0), scoreOf(scores, 1)];
   if (today && today.value > THRESHOLD_OVERDRIVE) return true;
@@ -25,6 +25,6 @@ export function isOverdrive(scores: TrackedValue[]) {
   return yesterday.time.add(24, "hour").isBefore(dayjs());
 }
 
-/** Whose Fitness Age cannot get any lower. */
+/** The Fitness Age is as low as it can get. */
 export const isFitUser = (fitAge: number, realAge: number) =>
   fitAge > 0 && realAge > 0 && fitAge <= Math.min(realAge, FITAGE_MIN_VALUE);

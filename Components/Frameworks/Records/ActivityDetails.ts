@@ -24,7 +24,7 @@ export type ActivityTimeSeries = Partial<Record<NumericSeries, TimeSeries>> & {
 
 export type Swing = {
   shot_type?: string;
-  /** Nothing when it was not measured. */
+  /** Null or absent if it was not measured. */
   shot_distance_metres?: number | null;
   swing_centreline_position?: "left" | "mid" | "right" | "unknown";
   pos?: GeoPoint;
@@ -56,9 +56,9 @@ export type ActivityDetails = {
   location?: unknown;
   time_series?: ActivityTimeSeries;
   hole?: GolfHole[];
-  /** The night before a tracked day: its ends in the user's own time, and the seconds asleep between them. */
+  /** For a tracked day: the night before it. `start` and `end` are the user's clock times; `asleep` is in seconds. */
   sleep_detail?: { start: string; end: string; asleep: number };
-  /** What a tracked day's hours add to its totals, each at its first second of the day. */
+  /** For a tracked day: how its totals grew. Each sample adds to the total at the beginning of an hour. */
   tracking_detail?: Partial<Record<"steps" | "distance" | "active_time" | "metabolic_energy", TimeSeries>>;
   heartrate_detail?: { heartrate?: TimeSeries };
 };

@@ -36,7 +36,7 @@ export type ActivityAggregates = Partial<
 > & { hrz_dist?: number[] };
 
 export type ActivityLinks = {
-  /** Names one version of the activity: every change brings a new link. */
+  /** Identifies this version of the activity: each change gives it a new link. */
   self: string;
   image?: string;
   webview?: string;

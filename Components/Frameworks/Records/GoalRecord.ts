@@ -10,7 +10,7 @@ export type GoalRecord = {
   links: { self: string };
 };
 
-/** A change of the goal that `full_type` names. */
+/** Sets, changes or switches off the goal with this `full_type`. */
 export type GoalEditRecord = Pick<GoalRecord, "full_type" | "type"> &
   ({ active: true; targets: [{ value: string }] } | { active: false });
 

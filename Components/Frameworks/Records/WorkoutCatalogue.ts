@@ -12,7 +12,7 @@ export type WorkoutCrossReference = {
 
 export type WorkoutCatalogue = {
   interval_cross_references: WorkoutCrossReference[];
-  /** From `unique_id` to the id under which the service knows the workout. */
+  /** The service's id of each workout, by `unique_id`. */
   id_mapping: Record<string, string>;
   string_map: WorkoutText[];
 };

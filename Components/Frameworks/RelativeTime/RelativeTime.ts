@@ -4,7 +4,7 @@ import { type RelativeText, type RelativeTimeOptions, relativeText } from "./rel
 
 type Describe = (time: Time, options?: RelativeTimeOptions) => RelativeText;
 
-/** Hands out texts, and tells its owner when the first of them has to be built again. */
+/** Gives texts such as "2 minutes ago", and calls its owner when the first of them is out of date. */
 export class RelativeTimeSession {
   private changesAt: number | null = null;
   private callback: (() => void) | null = null;
@@ -26,7 +26,7 @@ export class RelativeTimeSession {
     this.schedule();
   }
 
-  /** Texts handed out before count again when the session is observed again. */
+  /** Texts that were given out before the session was closed still count when it is observed again. */
   close() {
     this.callback = null;
     clearTimeout(this.timer);
@@ -44,7 +44,7 @@ export class RelativeTimeSession {
   }
 }
 
-/** Says when something was, as people do. */
+/** Says when something was: "just now", "yesterday", "on Monday". */
 export class RelativeTime extends BaseComponent {
   session() {
     return new RelativeTimeSession((time, options) => this.describe(time, options));
@@ -54,7 +54,6 @@ export class RelativeTime extends BaseComponent {
     return { relativeTimeString: this.describe(time).text };
   }
 
-  /** The time of day. */
   buildTimeString(time: Time) {
     return this.getApp().getLocalizer().formatTime(dayjs(time));
   }

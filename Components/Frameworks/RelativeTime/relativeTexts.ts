@@ -5,16 +5,16 @@ import { daysBetween } from "../Periods/periods";
 import { DAYS_OF_WEEK } from "../Periods/weekDays";
 
 export type RelativeTimeOptions = {
-  /** Whether a day of the week before may read "last week"; true when left out. */
+  /** Allow "last week" for days of the week before. True by default. */
   showLastWeek?: boolean;
-  /** False: days only. True: the time of day also beside weekdays and dates. */
+  /** False leaves out all times of day. True adds them to weekdays and dates, too. */
   showTimeNextToDate?: boolean;
-  /** A future time reads as now. */
+  /** Show a time in the future as "now". */
   dontShowFutureTimes?: boolean;
-  /** Speaks of the night in which the time lies. */
+  /** The time belongs to a night: say "last night". */
   night?: boolean;
   granularity?: "day";
-  /** Such as "Monday's". */
+  /** Use the form "Monday's". */
   possessive?: boolean;
 };
 
@@ -25,11 +25,11 @@ type RelativeTextParts = {
   formatDate(time: Dayjs): string;
 };
 
-/** A text and the instant at which it is no longer true. */
+/** `changesAt` is when the text will no longer be true. */
 export type RelativeText = { text: string; changesAt: Dayjs };
 
 const HOURS_COUNTED = 6;
-/** A night belongs to the evening on which it begins, and lasts until the next afternoon. */
+/** A night counts from the evening on which it begins until the next afternoon. */
 const NIGHT_HOURS = 16;
 
 function recentText(time: Dayjs, { now, strings }: RelativeTextParts): RelativeText | undefined {

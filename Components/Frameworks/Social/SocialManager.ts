@@ -14,14 +14,14 @@ import { getOpaqueId, relationshipOf, type SocialLocation, type SocialUserRecord
 
 type SocialQuery<Type extends SocialRequestType> = Query<Partial<OngoingRequest<SocialAnswers[Type]>>>;
 
-/** The fields in this order: the web connector files a request under the JSON text of its key. */
+/** The order of the fields matters: the web connector uses the JSON text of the key. */
 const keyOf = <Type extends SocialRequestType>(type: Type, id: string): SocialRequestKey<Type> => ({
   id,
   scope: "social",
   type,
 });
 
-/** The app's way to other users of the service. */
+/** Friends, their activities and the search for other users. */
 export class SocialManager extends BaseComponent {
   readonly getOpaqueId = getOpaqueId;
 
@@ -134,7 +134,7 @@ export class SocialManager extends BaseComponent {
     return id ? this.queryRequest(type, id) : null;
   }
 
-  /** Delivers an empty record while there is no such request. */
+  /** Delivers an empty record if there is no such request. */
   private queryRequest<Type extends SocialRequestType>(type: Type, id: string): SocialQuery<Type> {
     const key = JSON.stringify(keyOf(type, id));
     return newQueryDecorator(
@@ -153,7 +153,7 @@ export class SocialManager extends BaseComponent {
   }
 }
 
-/** The current user's own lists need no address. */
+/** The signed-in user's own lists have no link. */
 function listOf(user: SocialUserRecord | undefined, link: "friends" | "activities") {
   if (!user || relationshipOf(user).relationship === "me") return { id: "current_user", address: "" };
   const address = user.links?.[link] ?? "";

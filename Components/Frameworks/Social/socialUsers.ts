@@ -2,7 +2,7 @@ import type { ActivityRecord } from "../Records/ActivityRecord";
 
 export type SocialLocation = { municipality?: string; country_subdivision?: string };
 
-/** A user as the social requests deliver it. Which links there are says how the user stands to the current one. */
+/** A user as the service describes them. The links tell how the user is related to the signed-in one. */
 export type SocialUserRecord = {
   nickname?: string;
   location?: SocialLocation | null;
@@ -23,7 +23,7 @@ export type SocialNotification = { type?: string; data?: { user?: SocialUserReco
 
 export type Relationship = "none" | "received_friend_request" | "sent_friend_request" | "friend" | "me";
 
-/** The first link that a user has decides. */
+/** The first of these links that a user has gives the relationship. */
 const RELATIONSHIPS = [
   ["received_friend_request", "received_friend_request"],
   ["sent_friend_request", "sent_friend_request"],

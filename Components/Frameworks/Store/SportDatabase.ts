@@ -16,10 +16,10 @@ function isDamaged(error: unknown) {
   return primaryCode === CORRUPT || primaryCode === NOT_A_DATABASE;
 }
 
-/** Where the time of the last maintenance is kept. */
+/** Where the time of the last clean-up is stored. */
 type MaintenanceTime = { read(): Promise<number | null>; write(time: number): Promise<void> };
 
-/** Opens the database of all collections once a run, and starts an empty one where the old one is of no use. */
+/** Opens the database with all collections. If it cannot be used, an empty one takes its place. */
 export class SportDatabase {
   private opening: Promise<SqlDatabase> | null = null;
   private current: SqlDatabase | null = null;
@@ -31,7 +31,7 @@ export class SportDatabase {
     return this.opening;
   }
 
-  /** All documents are lost, and return with the next sync. */
+  /** Deletes all documents. The next sync brings them back. */
   startAnew(): Promise<SqlDatabase> {
     this.current = null;
     this.opening = this.recreate();
@@ -80,7 +80,10 @@ export class SportDatabase {
     return this.maintenanceTime.write(Date.now());
   }
 
-  /** Damage in the middle of the file shows only when it is read; without a new file it would stay for good. */
+  /**
+   * Damage may show only when a certain part of the file is read. Then the file is replaced, or the error
+   * would come back forever.
+   */
   private guard(db: SqlDatabase): SqlDatabase {
     const watch = async <R>(work: Promise<R>) => {
       try {

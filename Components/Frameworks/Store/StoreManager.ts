@@ -14,7 +14,7 @@ import type { CollectionSchema, StoredDocuments } from "./schemas";
 
 export { where } from "./Collections/patterns";
 
-/** An item's value under its key, null when there is none. */
+/** The item's key with its value, or with null if there is none. */
 export type ItemState<T = unknown> = Record<string, T | null>;
 type CleanupOptions = { deferNotyfingObservers?: boolean };
 
@@ -22,7 +22,7 @@ const TAG = "StoreManager";
 
 const { debug } = taggedLog(TAG);
 
-/** The only part of the app that touches the database, the key-value store and the secure storage. */
+/** The only way to the database, the key-value store and the secure storage. */
 export class StoreManager extends BaseComponent {
   private readonly collections = new Map<string, StoreCollection<object>>();
   private readonly itemQueryables = new Map<string, Queryable<ItemState>>();
@@ -96,9 +96,9 @@ export class StoreManager extends BaseComponent {
   }
 
   /**
-   * Forgets the account: first the sign-in, last the mark that lets the next start finish what was broken off.
-   * Completes with a function that tells the observers;
-   * unless it is deferred, they have been told and the function does nothing.
+   * Deletes the account's data: the sign-in first, and last the mark by which the next start would finish an
+   * interrupted deletion. The result tells the observers; unless `deferNotyfingObservers` is set, that has
+   * been done already.
    */
   async cleanup({ deferNotyfingObservers = false }: CleanupOptions = {}): Promise<() => Promise<void>> {
     const removed = itemKeys((name) => !KEPT_AT_SIGN_OUT.has(name));
@@ -113,7 +113,7 @@ export class StoreManager extends BaseComponent {
 
     const notifyObservers = async () => {
       const told = Promise.all([...this.collections.values()].map((one) => one.notifyQueryObservers()));
-      // Without waiting: the next account may soon store items of its own.
+      // Told immediately: the next account may soon store items of its own.
       for (const key of removed) this.publishItem(key, null);
       await told;
     };
@@ -122,7 +122,7 @@ export class StoreManager extends BaseComponent {
     return async () => {};
   }
 
-  /** Observers of an item that cannot be read wait for its next value. */
+  /** If the item cannot be read, its observers wait for the next value. */
   private async newItemQueryable(key: ItemKey) {
     const queryable = newQueryable<ItemState>({}, `StoreItem[${key}]`);
     this.itemQueryables.set(key, queryable);
@@ -139,7 +139,7 @@ export class StoreManager extends BaseComponent {
     this.itemQueryables.get(key)?.setState({ [key]: value });
   }
 
-  /** What cannot be emptied is deleted with its file: no document of the account may stay. */
+  /** Deletes the whole database if a collection cannot be emptied: nothing of the account may remain. */
   private async emptyCollections() {
     const results = await Promise.allSettled([...this.collections.values()].map((one) => one.empty()));
     const failure = results.find((result) => result.status === "rejected");
@@ -168,7 +168,7 @@ export class StoreManager extends BaseComponent {
   }
 }
 
-/** The keys that are made for one connector each have no fixed text. */
+/** Only fixed keys: some others are functions that make a key for each connector. */
 const itemKeys = (isWanted: (name: string) => boolean): string[] =>
   Object.entries(StoreManagerKeys).flatMap(([name, key]) =>
     typeof key === "string" && isWanted(name) ? [key] : [],

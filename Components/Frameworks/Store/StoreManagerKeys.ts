@@ -41,7 +41,7 @@ export const StoreManagerSecureKeys = {
   WebConfig: `${PREFIX}user.webconfig`,
 } as const;
 
-/** Names of the items, of both tables, that outlive a sign-out. */
+/** Names of the items, from both tables, that are kept at a sign-out. */
 export const KEPT_AT_SIGN_OUT: ReadonlySet<string> = new Set<
   keyof typeof StoreManagerKeys | keyof typeof StoreManagerSecureKeys
 >([

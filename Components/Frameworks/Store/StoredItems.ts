@@ -24,7 +24,7 @@ type Values = {
   GolfRounds: GolfRounds;
   ServerMode: ServerMode;
   ServerCustomUrl: string;
-  /** By device id, the index of its colour. */
+  /** The index of each device's colour, by device id. */
   DeviceColor: Record<string, number>;
   ProfileColor: { index: number };
   UnfinishedCleanup: boolean;
@@ -48,6 +48,6 @@ type Values = {
 
 type KeyOf<Name extends keyof Keys> = Keys[Name] extends (id: string) => infer Key ? Key : Keys[Name];
 
-/** By key. */
+/** The types of the items by key. */
 export type StoredItems = { [Name in keyof Values as KeyOf<Name> & string]: Values[Name] };
 export type ItemKey = keyof StoredItems;

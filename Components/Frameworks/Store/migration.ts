@@ -9,9 +9,9 @@ export const getSchemaVersion = () => 2;
 
 type Migration = (parts: { db: SqlDatabase }) => Promise<void>;
 
-/** Each step brings a database of the version before to the layout of its own. */
+/** Each step updates a database from the version before. */
 const MIGRATIONS: Record<string, Migration> = {
-  /** The tables are made anew on first use, and the next sync fills them. */
+  /** Tables are created again when first used, and the next sync fills them. */
   async migration_2({ db }) {
     const tables = getStoreSchemas().map(({ name }) => quoted(name));
     await db.transaction(tables.map((table) => ({ sql: `drop table if exists ${table}` })));
@@ -23,7 +23,7 @@ export async function updateCurrentSchemaVersion(db: SqlDatabase, version: numbe
   await db.query(`PRAGMA user_version = ${version}`);
 }
 
-/** Completes with whether any step ran. */
+/** Completes with true if there was anything to do. */
 export async function migrateDbIfNeeded(db: SqlDatabase, version: number): Promise<boolean> {
   const [row] = await db.query<{ user_version: number }>("PRAGMA user_version");
   const current = row?.user_version ?? 0;

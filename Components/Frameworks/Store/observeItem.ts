@@ -1,7 +1,7 @@
 import type { AppImpl } from "../Application/AppImpl";
 import type { ItemKey, StoredItems } from "./StoredItems";
 
-/** Tells the item's value once it has been read, null when there is none, and again whenever it is stored. */
+/** Delivers the item's value once it has been read (null if there is none), and each time it is stored. */
 export async function observeItem<Key extends ItemKey>(
   app: AppImpl,
   key: Key,

@@ -2,7 +2,7 @@ import type { AppImpl } from "../Application/AppImpl";
 import { Log } from "../Native/Log";
 import type { ItemKey } from "./StoredItems";
 
-/** An item that cannot be read counts as not stored, for those who can go on without it. */
+/** For callers that can go on without the item: one that cannot be read counts as missing. */
 export async function readItem<Key extends ItemKey>(app: AppImpl, key: Key) {
   try {
     return await app.getStoreManager().getItem(key);

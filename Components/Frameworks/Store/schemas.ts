@@ -4,7 +4,7 @@ import type { ActivityCohortRecord, ActivityRecord } from "../Records/ActivityRe
 import type { ActivityWorkout } from "../Records/ActivityWorkout";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
 
-/** `link` is the picture's complete address, `data` the picture as text. */
+/** `link` is the picture's full address, `data` the picture as text. */
 export type ThumbnailRecord = { link: string; data: string };
 export type MapSnapshotRecord = { id: string; uri: string };
 
@@ -22,15 +22,15 @@ export type StoredDocuments = {
 export type CollectionSchema<T extends object = object> = {
   name: string;
   keyFunction(document: T): string | number;
-  /** Further columns that queries can test and sort on, and where a document has their values. */
+  /** Additional columns that queries can filter and sort by. `indexFunction` gives their values. */
   indexable?: Record<string, "integer" | "varchar">;
   indexFunction?(document: T): Record<string, SqlValue>;
-  /** A stored document is rewritten when the incoming one has another value in this column. */
+  /** A stored document is replaced only if the incoming one differs in this column. */
   versionedKey?: string;
   /** Beyond this number of rows the least recently used are dropped. */
   cacheSize?: number;
   shouldDeepCompare?: boolean;
-  /** Holds the whole collection in memory. */
+  /** Keep the whole collection in memory. */
   prefetch?: boolean;
 };
 

@@ -9,7 +9,7 @@ import { type ChangeOutcome, isRefusedToken } from "../Web/WebFailure";
 import graphic_cohorts_tutorial from "./graphic_cohorts_tutorial.svg";
 import type { UserRecord } from "./UserRecord";
 
-/** After so many returns to the app the feed offers the refused setting again. */
+/** A refused setting is offered again after this many returns to the app. */
 export const LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD = 10;
 const COUNTING_IS_OVER = LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD + 1;
 
@@ -20,7 +20,7 @@ const { debug } = taggedLog("CohortsSettingManagerImpl");
 
 /** Asks whether the user's activities may be compared with those of similar users. */
 export class CohortsSettingManagerImpl extends BaseComponent {
-  /** Null while nobody's profile is known. */
+  /** Null until a profile is known. */
   private cohortsEnabled: boolean | null = null;
   private uiState: UIState | null = null;
   private appState: string = AppState.currentState;
@@ -54,7 +54,7 @@ export class CohortsSettingManagerImpl extends BaseComponent {
     return failure;
   }
 
-  /** They come with the activities, every one of which is fetched anew. */
+  /** The service sends comparisons together with activities, so all activities are fetched again. */
   private async fetchComparisons() {
     const app = this.getApp();
     await app.getStoreManager().getCollection("activities").emptyAndNotify();

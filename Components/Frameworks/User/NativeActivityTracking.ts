@@ -9,7 +9,7 @@ import type { UserRecord } from "./UserRecord";
 
 const { log } = taggedLog("NativeActivityTrackingImpl");
 
-/** Has the phone's own health store sent to the account, while the user wants it. */
+/** Sends the data of the phone's health store to the account, if the user wants that. */
 export class NativeActivityTrackingImpl extends BaseComponent {
   private isTrackingEnabled = false;
   private userRecord: UserRecord | null = null;
@@ -41,7 +41,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
     return this.isTrackingEnabled;
   }
 
-  /** The caller stores the switch itself. */
+  /** Does not store the choice: the caller has to. */
   setIsNativeActivityTrackingEnabled(enabled: boolean) {
     this.isTrackingEnabled = enabled;
   }
@@ -58,7 +58,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
     if (canSend && !(await this.exportActivity())) this.turnOff();
   }
 
-  /** False when the health store cannot be read or sent. */
+  /** False if the health store cannot be read or its data cannot be sent. */
   private async exportActivity() {
     try {
       if ((await this.isNativeActivityTrackingAvailable()) === false) {

@@ -3,10 +3,10 @@ import type { ProfilePatch, UserProfile } from "../Records/UserProfile";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 
-/** `activity_class` for each answer to the question about fitness that an account starts with. */
+/** The `activity_class` for each answer to the question how fit the user is. */
 const ACTIVITY_CLASSES = [10, 30, 50, 70, 80, 90];
 
-/** Brings to the account what was chosen on this phone before its profile had arrived. */
+/** Sends to the account what the user chose on this phone before the profile had arrived. */
 export class ProfileWriteBacks {
   private last: UserProfile | null = null;
 
@@ -26,7 +26,7 @@ export class ProfileWriteBacks {
     this.updateSelf({ user_metrics: { activity_class: ACTIVITY_CLASSES[answer] ?? ACTIVITY_CLASSES[0] } });
   }
 
-  /** At first "on" wins, wherever it was chosen; from then on the account decides. */
+  /** The first time "on" wins, whether it was chosen here or in the account. After that the account decides. */
   private async mergeAnonymousUsage(webSetting: boolean) {
     const key = StoreManagerKeys.RespectAnonymousUsageDataWebSetting;
     if (await readItem(this.app, key)) {

@@ -11,10 +11,10 @@ import { type LoginStep, newLoginMachine } from "./loginMachine";
 import { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
 
-/** The manager knows the address to send the change to. */
+/** Callers leave out the address, because this component knows it. */
 type WithoutLink<Request> = Omit<Request, "link"> & { link?: string };
 
-/** The one place where the app learns who is signed in; the network is the web connector's. */
+/** Knows who is signed in, and tells the rest of the app. Requests are sent by the web connector. */
 export class UserManagerImpl extends BaseComponent {
   private readonly queryable: Queryable<UserRecord>;
   private readonly connector: WebConnectorImpl;
@@ -66,7 +66,7 @@ export class UserManagerImpl extends BaseComponent {
     if (link) this.connector.changePassword({ ...change, link });
   }
 
-  /** The service makes a weighing of it, which only a sync begun after that is sure to bring. */
+  /** The service turns the new weight into a weighing. Only a sync that begins afterwards is sure to bring it. */
   async logWeight(kilograms: number) {
     const isSentAtOnce = this.connector.getState().profileInfo.updateState.status === "idle";
     const sent = this.updateSelf({ user_metrics: { weight_kg: kilograms } });
@@ -88,7 +88,7 @@ export class UserManagerImpl extends BaseComponent {
     });
   }
 
-  /** The profile as it will be once every change under way is stored: the next change builds on it. */
+  /** The profile as it will be when all changes under way are stored. Base the next change on it. */
   getWantedProfile() {
     return this.connector.getWantedProfile();
   }

@@ -7,7 +7,7 @@ import type { WebFailure } from "../Web/WebFailure";
 import type { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
 
-/** While the first profile and the first sync are under way, the user record still says "loggingIn". */
+/** More detailed than the user record, which says "loggingIn" until the first profile and the first sync are there. */
 export type LoginStep = LoginStatus | "loggedInNoProfile" | "loggedInNoActivities";
 
 const failureOf = (error: unknown) => ErrorHandler.throwUnexpectedErrorOrReturn<WebFailure>(error);
@@ -24,7 +24,7 @@ const hasEnded = ({ loginState }: WebConnectorState) =>
 
 const isSyncDone = ({ syncState }: WebConnectorState) => syncState.status === "done";
 
-/** Follows the web connector's state and publishes what the app is to know of it. */
+/** Translates the web connector's state into the user record. */
 export function newLoginMachine(
   connector: WebConnectorImpl,
   record: Queryable<UserRecord>,

@@ -10,6 +10,6 @@ const isMissing: Record<Detail, (profile: UserProfile) => boolean> = {
   height: ({ user_metrics }) => !user_metrics?.height_metres,
 };
 
-/** What the app cannot work without and the profile does not tell. */
+/** Details that the app cannot do without, and that the profile lacks. */
 export const findMissingDetails = (profile: UserProfile | null): ReadonlySet<Detail> =>
   new Set(profile ? (Object.keys(isMissing) as Detail[]).filter((detail) => isMissing[detail](profile)) : []);

@@ -4,7 +4,7 @@ import type { WebConnectorState } from "../Web/WebConnectorState";
 import { newUserManager } from "./UserManager";
 import type { UserRecord } from "./UserRecord";
 
-/** A new run of the app on the same phone, as far as it matters to who is signed in. */
+/** Starts the components that matter for signing in, on the same phone as before. */
 export function startTestUser(url: string) {
   const run = startTestConnector(url);
   const tracked: string[] = [];
@@ -47,12 +47,12 @@ export function startTestUser(url: string) {
     reports,
     until,
     untilStatus,
-    /** Every status that the record went through, without repetitions. */
+    /** All statuses in order, without repetitions. */
     statuses: () =>
       records
         .map(({ loginState }) => loginState.status)
         .filter((status, index, all) => status !== all[index - 1]),
-    /** Completes once nothing is on its way to the service or the store, nor follows at once. */
+    /** Waits until no request or write is running, nor follows immediately. */
     async settled() {
       const isAtRest = ({ syncState, profileInfo }: WebConnectorState) =>
         syncState.status !== "syncing" && profileInfo.updateState.status === "idle";

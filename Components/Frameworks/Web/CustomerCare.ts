@@ -24,7 +24,7 @@ const TITLES = {
 
 const { debug } = taggedLog("VERozazIzuDedira");
 
-/** A text literal of the service's query language. */
+/** Quotes a text for the service's query language. */
 const quoted = (text: string) => `'${text.replace(/[\\']/g, "\\$&")}'`;
 
 const readId = (answer: unknown) => (isRecord(answer) ? Number(answer.id) || undefined : undefined);
@@ -128,7 +128,7 @@ export class VERozazIzuDedira {
       throw new Error(`VERozazIzuDedira() - _getContactIdForEmail(): ${address} is not a valid URI.`);
     const options = authorised(method, this.token(), body);
     const headers = { ...options.headers, "Accept-Language": this.language() };
-    const suppressUrlLoggging = method === "GET"; // it asks for an e-mail address
+    const suppressUrlLoggging = method === "GET"; // the address contains the user's e-mail address
     return this.webengine.webRequest(address, { ...options, headers, suppressUrlLoggging }, { read });
   }
 

@@ -147,7 +147,7 @@ test("a refused token ends the sign-in", async () => {
   expect([connector.getToken(), connector.getState().rankings]).toEqual([null, null]);
 });
 
-/** For answers that are under way until the test lets them arrive. */
+/** Holds answers back until the test releases them. */
 function newHold() {
   let release = () => {};
   const held = new Promise<undefined>((resolve) => {

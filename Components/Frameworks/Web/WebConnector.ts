@@ -30,7 +30,7 @@ const operationsOf = (session: WebSession) => ({
   ...linkOperations(session),
 });
 
-/** The app's only way to the fitness web service: a sign-in, and what can be done with it. */
+/** Everything that the app can do with the fitness web service. */
 export type WebConnectorImpl = WebSession & ReturnType<typeof operationsOf>;
 
 const initialState = (mode: Parts["defaultServerMode"], urls: ServerUrls): WebConnectorState => ({

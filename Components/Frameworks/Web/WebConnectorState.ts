@@ -8,7 +8,7 @@ export type AuthToken = { token: string; token_type: string };
 export type LoginStatus = "idle" | "loggedOut" | "loggingIn" | "loggedIn" | "loggingOut";
 export type LoginState = { status: LoginStatus; error: WebFailure | null };
 
-/** The end of a request shows in the change from "inProgress" to "idle", its outcome in `error`. */
+/** A request has ended when `status` changes from "inProgress" to "idle". `error` then tells how. */
 export type RequestState = { status: "idle" | "inProgress"; error: WebFailure | null };
 
 export type ProfileInfo = {
@@ -22,13 +22,13 @@ export type SyncState = { status: "not-synced" | "syncing" | "done"; error: WebF
 export type ServerMode = "test" | "production" | "beta" | "custom";
 export type ServerConfig = { mode: ServerMode; url: string };
 
-/** A request that asks for nothing, or whose answer is empty, ends without a `response`. */
+/** `response` is absent if the request has no answer or an empty one. */
 export type OngoingRequest<Answer = unknown> =
   | { status: "inProgress"; error: null; response?: undefined }
   | { status: "idle"; error: null; response?: Answer }
   | { status: "error"; error: WebFailure; response?: undefined };
 
-/** What each kind of social request brings. */
+/** The answer of each kind of social request. */
 export type SocialAnswers = {
   search: SocialUserRecord[];
   getFriends: SocialUserRecord[];
@@ -53,7 +53,7 @@ export type WebConnectorState = {
   changePasswordState: RequestState;
   editGoalState: RequestState;
   rankings: Rankings | null;
-  /** Under the JSON text of their `SocialRequestKey`. An outcome shows in one state and is gone in the next. */
+  /** By the JSON text of their `SocialRequestKey`. A request that has ended is there for one state only. */
   ongoingRequests: Readonly<Record<string, OngoingRequest>>;
 };
 

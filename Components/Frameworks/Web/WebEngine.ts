@@ -31,7 +31,7 @@ import { isForbidden, REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "
 
 export type Point = { longitude: number; latitude: number };
 export type FeedbackFile = { fileName: string; filePath: string };
-/** `link` comes from the profile. */
+/** `link` is taken from the profile. */
 export type ChangeEmailRequest = { new_email: string; password: string; link: string };
 export type ChangePasswordRequest = { old_password: string; new_password: string; link: string };
 /** What creates an account, as its form has put it together. */
@@ -74,7 +74,7 @@ export class WebEngineImpl {
     this.webRequest = newWebRequest({ fetch, userAgent, deferFunc });
   }
 
-  /** The first server of a run is the one of the last run, whose configuration may still hold. */
+  /** Starts with the server of the last run, whose stored configuration may still be valid. */
   async setServerUrl(address: string) {
     if (!isWebAddress(address))
       throw new Error("WebEngineImpl() - setServerUrl(): server url is not a valid URI.");
@@ -196,7 +196,7 @@ export class WebEngineImpl {
 
   user = (token: AuthToken, link: string) => this.follow(link, authorised("GET", token), { read: readUser });
 
-  /** Those of the signed-in user without a link. */
+  /** Without a link: the friends of the signed-in user. */
   friends = (token: AuthToken, link?: string) => {
     const options = authorised("GET", token);
     return link
@@ -243,7 +243,7 @@ export class WebEngineImpl {
 
   getWebsiteProgressURL = () => this.addressOf("progressPage");
 
-  /** Whoever waits while the server is changed gets the addresses of the new one. */
+  /** If another server is chosen meanwhile, callers get the address there. */
   private async addressOf(name: ServiceName): Promise<string> {
     const services = this.services();
     const isLeft = () => services !== this.directory;
@@ -270,17 +270,17 @@ export class WebEngineImpl {
     return this.webRequest(address, options, handling);
   }
 
-  /** Follows a link of a profile. */
+  /** For links in the profile. */
   private async follow<T>(link: string, options: RequestOptions, handling: Handling<T>): Promise<T> {
     return this.webRequest(new URL(link, this.services().serverUrl).href, options, handling);
   }
 
-  /** Resolves a link of an activity. */
+  /** For links in activities. */
   private async resolve(link: string, service: ServiceName) {
     return new URL(link, await this.addressOf(service)).href;
   }
 
-  /** A refused edit counts as done: the next sync shows what the service has kept. */
+  /** A refusal is no error: the next sync brings what the service has stored. */
   private async editActivity(token: AuthToken, link: string, change: object) {
     const address = await this.resolve(link, "activities");
     await this.webRequest(address, authorised("POST", token, change), { ...nothing, defer: true }).catch(

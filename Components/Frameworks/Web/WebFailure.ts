@@ -3,10 +3,10 @@ import { type Failure, isFailure } from "../Queries/ErrorHandler";
 export type WebFailureCode =
   "webfailure.timeout" | "webfailure.forbidden" | "webfailure.failed" | "webfailure.notfound";
 
-/** The only form in which trouble of the network or of a server reaches managers and screens. */
+/** Any trouble with the network or a server, as the rest of the app gets to see it. */
 export type WebFailure = Failure<WebFailureCode>;
 
-/** How a change went: nothing once the service holds it. */
+/** Undefined if the service has stored the change. */
 export type ChangeOutcome = WebFailure | undefined;
 
 export const REQUEST_TIMEOUT_FAILURE: WebFailure = { code: "webfailure.timeout", message: "Request timeout" };
@@ -23,13 +23,13 @@ export const REQUEST_NOT_FOUND_FAILURE: WebFailure = {
 export const isWebFailure = (error: unknown): error is WebFailure =>
   isFailure(error) && error.code.startsWith("webfailure.");
 
-/** Screens are told of every error, even of one that nobody expected. */
+/** Unexpected errors, too, are shown to the user as a failure. */
 export const asWebFailure = (error: unknown): WebFailure =>
   isWebFailure(error) ? error : REQUEST_FAILED_FAILURE;
 
 export const isForbidden = (error: unknown) =>
   isWebFailure(error) && error.code === REQUEST_FORBIDDEN_FAILURE.code;
 
-/** A refusal that explains itself is about the request; a bare one says that the sign-in is over. */
+/** A refusal with a reason is about the request. Without one it means that the sign-in is no longer valid. */
 export const isRefusedToken = (error: unknown): error is WebFailure =>
   isWebFailure(error) && isForbidden(error) && error.payload === undefined;

@@ -33,20 +33,20 @@ type SessionParts = ComponentParts & {
 const REQUIRED = ["queryable", "webengine", "defaultServerUrls", "defaultServerMode"] as const;
 
 export type Operation<T> = {
-  /** The sign-in that the operation belongs to; none when it needs none. */
+  /** Null for requests that need no sign-in. */
   token: AuthToken | null;
   request(): Promise<T>;
-  /** Begins the log line of a failure. */
+  /** Start of the line that is logged if the request fails. */
   log?: string;
-  /** Ends the sign-in when the service refuses its token. */
+  /** Sign the user out if the service refuses the token. */
   signsOut?: boolean;
   publish?(failure: WebFailure | null, result?: T): void;
 };
 
-/** A sign-in that ended first is a failure, whatever the service answers then. */
+/** If the user signs out meanwhile, that is a failure, whatever the service answers. */
 type Outcome<T> = { result?: T; failure?: ChangeOutcome };
 
-/** Holds the sign-in, its published state and the choice of server. */
+/** The sign-in, its published state, and the chosen server. */
 export class WebSession extends BaseComponent {
   readonly engine: WebEngineImpl;
   readonly customerCare: VERozazIzuDedira;
@@ -128,7 +128,7 @@ export class WebSession extends BaseComponent {
     this.queryable.setState(change);
   }
 
-  /** The token for an operation, which is named in the error when there is none. */
+  /** Throws an error with the operation's name if nobody is signed in. */
   requireToken(operation: string): AuthToken {
     if (!this.token) throw new Error(`WebConnectorImpl - ${operation}(): Token not set`);
     return this.token;
@@ -140,18 +140,18 @@ export class WebSession extends BaseComponent {
     return this.requireToken(operation);
   }
 
-  /** What comes later must reach neither the store that is being emptied nor the next account. */
+  /** True after the sign-out. Answers that arrive then must not be stored. */
   isOver(token: AuthToken | null) {
     return token !== null && (token !== this.token || this.getStatus() !== "loggedIn");
   }
 
-  /** Stores what came for a sign-in. */
+  /** Stores an answer, unless the user has signed out. */
   async keep(token: AuthToken, write: () => Promise<unknown>) {
     if (this.isOver(token)) throw REQUEST_FAILED_FAILURE;
     await write();
   }
 
-  /** Runs a request whose start has been published, and publishes its end in every case. */
+  /** Runs a request and publishes its end in any case. The start must have been published. */
   async run<T>({ token, request, log, signsOut, publish }: Operation<T>): Promise<Outcome<T>> {
     let result: T;
     try {
@@ -203,7 +203,7 @@ export class WebSession extends BaseComponent {
     this.machine.moveTo("loggedIn", { authToken: this.token });
   }
 
-  /** A stored token is first tried by the next request. */
+  /** Assumes that the stored token is valid; the next request will tell. */
   private async loadStoredSignIn() {
     const stored = await this.readStoredSignIn();
     this.token = stored?.authToken ?? null;
@@ -228,7 +228,7 @@ export class WebSession extends BaseComponent {
       };
     } catch (error) {
       logFailure("Error while loading stored token ", error);
-      // Whoever signs in next must find neither this account's data nor its server.
+      // The next user must not find this account's data or server.
       const notifyObservers = await store.cleanup({ deferNotyfingObservers: true });
       void notifyObservers();
       for (const key of [StoreManagerKeys.ServerMode, StoreManagerKeys.WebConfigExpiryDate])

@@ -1,4 +1,4 @@
-/** Customer care's queues and interfaces, by locale code, country or language. */
+/** Ids of customer care's queues and interfaces, by country or language. */
 type Ids = Record<string, number>;
 
 const QUEUES: Ids = {
@@ -46,7 +46,7 @@ const INTERFACES_OF_LANGUAGES: Ids = {
   nb: 34,
 };
 
-/** `code` is a language and a country, such as "en_us". */
+/** `code` has a language and a country, such as "en_us". */
 export function careRegionOf(code: string) {
   const [language, country] = code.split("_");
   return {

@@ -10,7 +10,7 @@ import {
 } from "./WebConnectorState";
 import type { WebFailure } from "./WebFailure";
 
-/** What a move brings along; fields that it lacks stay as they are when somebody is signed in. */
+/** Data for the next state. When signed in, absent fields keep their values. */
 export type SignInEntry = {
   error?: WebFailure | null;
   authToken?: AuthToken;
@@ -34,7 +34,7 @@ const NOBODY: Partial<WebConnectorState> = {
   rankings: null,
 };
 
-/** What a state publishes on entry, beside the sign-in state itself. */
+/** What is published with each state, in addition to the state itself. */
 const ENTERED: Record<
   LoginStatus,
   (entry: SignInEntry, state: WebConnectorState) => Partial<WebConnectorState>
@@ -50,7 +50,7 @@ const ENTERED: Record<
   loggingOut: () => ({}),
 };
 
-/** Every entry of a state is published in one change. */
+/** A state and its data are published in one change. */
 export function newSignInMachine(queryable: Queryable<WebConnectorState>) {
   const specOf = (status: LoginStatus) => ({
     transitions: NEXT[status].map((to) => ({ to })),

@@ -19,7 +19,7 @@ export const MockDaemon: Daemon = {
   },
   async importDevice() {},
   disconnect() {},
-  /** Answers by reporting the device as initialised. */
+  /** The answer comes as a report that the device is initialised. */
   takeDeviceOwnership: (deviceId) => native.takeDeviceOwnership(deviceId),
   cancelTakeDeviceOwnership() {},
   openLocationSettings: async () => true,

@@ -98,7 +98,7 @@ export class PairedDevices {
     this.limitSync(id);
   }
 
-  /** A sync of which nothing more is heard must not keep the device from the next one. */
+  /** Ends a sync that has gone silent, so that the next one can start. */
   private limitSync(id: string) {
     const timer = this.syncTimers.get(id) ?? new Countdown();
     this.syncTimers.set(id, timer);

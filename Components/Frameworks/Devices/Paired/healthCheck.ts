@@ -13,7 +13,7 @@ function hasLostTouch({ connection: { status, lastConnection } }: DeviceRecord, 
   return daysBetween(lastConnection, now) > CONNECTION_DAYS;
 }
 
-/** What the record must be marked with: nothing, or one change for each trouble. */
+/** One change of the record for each trouble that is found. */
 export function healthMarks(held: DeviceRecord, now = dayjs()): Partial<DeviceRecord>[] {
   const marks: Partial<DeviceRecord>[] = [];
   if (isOutOfSync(held, now)) marks.push({ sync: { ...held.sync, status: "out-of-sync" } });

@@ -13,7 +13,7 @@ export type PairingErrorOccurrence = {
   subsequentOccurrence: number;
 };
 
-/** Like errors of one device count up to five, and begin again an hour after the fifth. */
+/** Counts errors of one kind up to five. An hour after the fifth it starts again. */
 export function nextOccurrence(
   last: PairingErrorOccurrence | null,
   deviceId: string,
@@ -28,7 +28,7 @@ export function nextOccurrence(
   return now.diff(last.lastOccurrence, "hour", true) > 1 ? first : { ...last, error };
 }
 
-/** Remembers how pairing went wrong, so that the screens can offer ever more thorough help. */
+/** Remembers what went wrong while pairing, so that the screens can offer more help each time. */
 export class PairingTrouble {
   private problems = 0;
   private occurrence: PairingErrorOccurrence | null = null;
@@ -39,7 +39,7 @@ export class PairingTrouble {
     this.problems = typeof stored === "number" && !Number.isNaN(stored) ? stored : 0;
   }
 
-  /** How often this error has come in a row. */
+  /** Returns how often this error has now come in a row. */
   track(deviceId: string, error: DaemonPairingError) {
     this.occurrence = nextOccurrence(this.occurrence, deviceId, error);
     return this.occurrence.subsequentOccurrence;

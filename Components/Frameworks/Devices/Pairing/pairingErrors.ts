@@ -2,7 +2,10 @@ import { type ConnectorFailure, ConnectorFailures } from "../ConnectorState";
 
 type Meaning = { failure: ConnectorFailure; isProblem?: true };
 
-/** What the daemon's error types mean while a device pairs. A problem counts towards the offer of further help. */
+/**
+ * What the daemon's error types mean while a device pairs. Those marked as a problem count towards the offer
+ * of more help.
+ */
 export const PAIRING_ERRORS: Record<string, Meaning> = {
   pinIsInvalid: { failure: ConnectorFailures.wrongPin },
   deviceIsLinkedWithAnotherAccount: { failure: ConnectorFailures.linkedWithAnotherAccount },
@@ -12,7 +15,7 @@ export const PAIRING_ERRORS: Record<string, Meaning> = {
   disconnectOnPairing: { failure: ConnectorFailures.disconnectedOnPairing, isProblem: true },
 };
 
-/** What they mean while a device moves over from another account. */
+/** The same while a device is taken over from another account. */
 export const OWNERSHIP_ERRORS: Record<string, Meaning> = {
   loginBadCredentials: { failure: ConnectorFailures.registrationFailed },
   registrationFailed: { failure: ConnectorFailures.registrationFailed },

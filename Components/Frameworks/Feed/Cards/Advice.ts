@@ -8,7 +8,7 @@ import type { ReplaceDocuments } from "../ReplaceDocuments";
 
 const TODAY = { filter: "latest", period: "rest_of_today" } as const;
 
-/** What the user could still do today, and a word on the week. */
+/** Tips for today, and a comment on the week. */
 export class Advice {
   private dismissals: DismissedCardEntry[] = [];
   private recommendations: Recommendation[] = [];
@@ -47,7 +47,7 @@ export class Advice {
     this.replace("recommendation", open.map(newRecommendationDocument));
   }
 
-  /** Another tip ends the dismissal of the last one. */
+  /** A new tip shows even if the last one was dismissed. */
   private showTip() {
     const { type } = this.tip;
     const dismissed = this.dismissals.filter(({ types }) => types === "coaching_tip");

@@ -14,7 +14,7 @@ import { assistiveCards, type Circumstances, sendsUsageData } from "./assistiveC
 const DAY = 24 * 60 * 60 * 1000;
 const IMPROVEMENT_PAUSE = 90 * DAY;
 
-/** Follows what the prompts of the feed depend on. */
+/** Watches everything that decides which prompts the feed shows. */
 export class AssistivePrompts {
   private isSignedIn = false;
   private usageSetting: boolean | undefined;
@@ -92,7 +92,7 @@ export class AssistivePrompts {
     void observeDismissedCards(app, (dismissals) => {
       const isFirst = !this.circumstances.dismissals;
       this.update({ dismissals });
-      // A dismissal of this one lasts until the next start.
+      // This card may be dismissed only until the next start.
       if (isFirst) this.setShown("no-wifi-internet-connection", true);
     });
     void observeItem(app, StoreManagerKeys.NativeActivityTrackingEnabled, async (isOn) => {
@@ -118,7 +118,7 @@ export class AssistivePrompts {
     void reachability.isConnected().then(take);
   }
 
-  /** Comes with every step of a sync. */
+  /** Also called at every step of a sync, when nothing here has changed. */
   private takeUser({ loginState, profileInfo }: UserRecord) {
     const { content, updateState } = profileInfo;
     if (content?.user_prefs && updateState.status === "idle")
@@ -129,7 +129,7 @@ export class AssistivePrompts {
     this.update({ profile: content });
   }
 
-  /** Who has said no is asked again after a season. */
+  /** A user who refused is asked again after 90 days. */
   private async followUsageSetting(isOn: boolean) {
     if (isOn === this.usageSetting) return;
     this.usageSetting = isOn;

@@ -10,7 +10,7 @@ import { newSocialDocument } from "../Documents/cardDocuments";
 import { forgetDismissals, observeDismissedCards } from "../dismissedCards";
 import type { ReplaceDocuments } from "../ReplaceDocuments";
 
-/** Friend requests, and what friends have done, while the app is social. */
+/** Friend requests and friends' activities, while the "Social" feature is on. */
 export class Friends {
   private isOn = false;
   private isSignedIn = false;
@@ -73,7 +73,7 @@ export class Friends {
     this.showRequests();
   }
 
-  /** A dismissal holds until somebody else asks. */
+  /** A dismissed card returns when somebody else sends a request. */
   private showRequests() {
     const { requests } = this;
     const dismissed = this.dismissals.filter(({ types }) => types === "social");

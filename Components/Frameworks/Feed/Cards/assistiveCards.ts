@@ -5,7 +5,7 @@ import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { isCardShown } from "../dismissedCards";
 import type { AssistiveCard } from "../FeedDocument";
 
-/** Everything that decides which prompts help the user now. What has not been read yet is absent. */
+/** Everything that decides which prompts are shown. A field is absent until it has been read. */
 export type Circumstances = {
   dismissals?: DismissedCardEntry[];
   devices: DeviceRecord[];
@@ -20,7 +20,7 @@ export type Circumstances = {
   isRatingWanted: boolean;
   isHelpOffered: boolean;
   hasActivities: boolean;
-  /** The user is saying yes on the card. */
+  /** The user has agreed on the card, and the answer is being saved. */
   isImprovementBusy: boolean;
   areStatisticsDue: boolean;
   /** Null before the tutorial was first opened. */
@@ -30,7 +30,7 @@ export type Circumstances = {
 type Details = Omit<AssistiveCard, "type">;
 type Rule = {
   type: string;
-  /** Governed by a state of its own, whatever the user has dismissed. */
+  /** Shown whether or not the user has dismissed it: a state of its own decides. */
   isAlwaysVisible?: boolean;
   details(circumstances: Circumstances): Details | false | undefined;
 };

@@ -6,7 +6,7 @@ import { byAge, FIXED } from "../relevancy";
 
 type ActivityDocument = { data: ActivityRecord; options?: DocumentOptions };
 
-/** The link names one version of an activity; without it no two can be told to be the same. */
+/** `links.self` names one version of an activity. Without it, assume a change. */
 function differs(old: ActivityDocument, next: ActivityDocument) {
   const link = old.data.links?.self;
   return !link || link !== next.data.links?.self || !isEqual(old.options, next.options);

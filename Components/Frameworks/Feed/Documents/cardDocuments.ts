@@ -43,7 +43,7 @@ export const newSocialDocument = ({ friendRequests }: { friendRequests: SocialUs
     relevancy: (now) => byAge(now, endOfDay(now), "social"),
   });
 
-/** What a card shows of its device. */
+/** The fields that a card shows; a change of any other needs no redraw. */
 const shownOf = ({ error, sync, connection, software, battery, ziduvEze }: DeviceRecord) => [
   error,
   [sync.status, sync.lastSync, sync.progress],

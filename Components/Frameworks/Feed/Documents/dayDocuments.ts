@@ -24,14 +24,14 @@ export function newDailySummaryDocument(dailySummary: TrackingSeries[], options?
   });
 }
 
-/** What the line of a day shows; other days may have changed. */
+/** The values that this day's line shows. `allTracking` also has other days, whose changes need no redraw. */
 const shownOf = ({ data, options }: DocumentOf<"daily_activity">) => {
   const { keyTrackingDayIndex, keyGoalType, allTracking, goal } = data;
   const key = allTracking.find(({ type }) => type === keyGoalType);
   return [keyGoalType, key?.values[keyTrackingDayIndex]?.value, goal?.target, options];
 };
 
-/** One day of a list; the day is the value at `keyTrackingDayIndex` of the series of type `keyGoalType`. */
+/** The line of one day. Its value is number `keyTrackingDayIndex` in the series of type `keyGoalType`. */
 export function newDailyActivityDocument(
   keyTrackingDayIndex: number,
   keyGoalType: string,

@@ -10,7 +10,7 @@ type GoalDocument = DocumentOf<"sport_tracking_activity">;
 
 const dataDiffers = (old: GoalDocument, next: GoalDocument) => !isEqual(old.data, next.data);
 
-/** Beside goal and values, the record's `stamp` tells whether something is new. */
+/** `stamp` is the field that tells whether there are new data. */
 const goalDiffers = (stamp: "time" | "syncTime") => (old: GoalDocument, next: GoalDocument) => {
   const [a, b] = [old.data as SportGoal, next.data as SportGoal];
   return (
@@ -21,7 +21,7 @@ const goalDiffers = (stamp: "time" | "syncTime") => (old: GoalDocument, next: Go
   );
 };
 
-/** Of a goal that the user has set on the web. */
+/** For a sport's goal. */
 export const newKinetraGoalDocument = (data: SportGoal) =>
   newDocument({
     type: "sport_tracking_activity",
@@ -34,7 +34,7 @@ export const newKinetraGoalDocument = (data: SportGoal) =>
     },
   });
 
-/** Of the goal that the watch tracks. */
+/** For a goal that the watch tracks. */
 export const newKinetraTrackingActivityDocument = (data: SportGoal) =>
   newDocument({
     type: "sport_tracking_activity",

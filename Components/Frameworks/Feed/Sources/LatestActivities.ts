@@ -6,7 +6,7 @@ import { LatestSource } from "./LatestSource";
 
 const MOST_MAPS = 5;
 
-/** The newest activities, as far as the feed has room for their maps. */
+/** The newest activities, no more than the feed can show maps for. */
 export class LatestActivities extends LatestSource {
   readonly type = "sport_activity";
 

@@ -12,19 +12,19 @@ const firstTime = ({ values }: TrackingSeries) => values[0]?.time;
 const newestOf = (series: TrackingSeries[]): Dayjs | undefined =>
   series.flatMap((one) => firstTime(one) ?? []).sort((a, b) => b.diff(a))[0];
 
-/** Last night's sleep belongs to yesterday and is news all morning. */
+/** Last night's sleep counts as yesterday's, and still belongs on the card of today. */
 function newsOf(series: TrackingSeries[], newest: Dayjs) {
   const days = newest.isSame(dayjs(), "day") ? [newest, newest.subtract(1, "day")] : [newest];
   return series.filter((one) => days.some((day) => firstTime(one)?.isSame(day, "day")));
 }
 
-/** What a dismissal remembers: the card returns with the next steps. */
+/** Identifies what was dismissed. It changes with the step count, and then the card returns. */
 export const dailySummaryValue = (series: TrackingSeries[]) => {
   const steps = series.find(({ type }) => type === "steps_sum")?.values[0]?.value ?? 0;
   return steps && steps + (newestOf(series)?.valueOf() ?? 0);
 };
 
-/** The newest day that was tracked, unless the user has dismissed it as it is. */
+/** The newest tracked day, unless the user has dismissed it and nothing has changed since. */
 export class LatestDailySummaries extends LatestSource {
   readonly type = "daily_summary";
   private summary: TrackingSeries[] | null = null;

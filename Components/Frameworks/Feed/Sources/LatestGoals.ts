@@ -25,7 +25,7 @@ type Body = { goals: GoalProgress[]; measured: TrackingSeries[] };
 const isComplete = <T extends object>(parts: Partial<T>, ...names: (keyof T)[]): parts is T =>
   names.every((name) => parts[name]);
 
-/** How far the user has come: towards the goals of sports and of the watch, and in body and wellness. */
+/** Progress towards the goals for sports, for the day and for the body. */
 export class LatestGoals extends LatestSource {
   readonly type = "sport_tracking_activity";
   private readonly sports: Partial<SportGoals> = {};
@@ -68,7 +68,7 @@ export class LatestGoals extends LatestSource {
       });
   }
 
-  /** Only who has a device is reminded to use it. */
+  /** Only users with a device are reminded to use it. */
   updateDevices(devices: DeviceRecord[]) {
     if (isEqual(devices, this.devices)) return;
     this.devices = devices;

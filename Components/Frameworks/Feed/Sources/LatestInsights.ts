@@ -25,7 +25,7 @@ const NEVER_SHOWN = {
 const primaryValue = (insight: DismissedCardEntry["insight"]) =>
   insight?.infos?.find(({ usageHint }) => usageHint === "primary")?.newValue;
 
-/** One insight of each kind for each sport, that about the shortest period. */
+/** For each sport one insight of each kind: the one about the shortest period. */
 export class LatestInsights extends LatestSource {
   readonly type = "insight";
   private insights: Insight[] | null = null;

@@ -14,7 +14,7 @@ export abstract class LatestSource {
 
   constructor(protected readonly app: AppImpl) {}
 
-  /** It offers something once its data are there, also when there are none. */
+  /** Must offer documents as soon as the data have been read, even if there are none: the feed waits for it. */
   abstract start(): void;
 
   queryItems() {
@@ -26,7 +26,7 @@ export abstract class LatestSource {
     this.offered.notify();
   }
 
-  /** The feed waits for every source: one that fails has nothing to show. */
+  /** A source that fails shows nothing. Without an answer from it the feed would wait forever. */
   protected attempt(make: () => FeedDocument[]): FeedDocument[] {
     try {
       return make();

@@ -31,7 +31,7 @@ type Held = {
 
 const timeOf = ({ value }: DismissedCardEntry) => (value as { time?: Time } | undefined)?.time;
 
-/** What was dismissed returns with the next value. */
+/** Brings back what was dismissed once there is a new value. */
 function showAgain(app: AppImpl, type: string, types: string[], value: TrackedValue) {
   changeDismissedCards(app, (entries) => {
     const ofGroup = types.map((one) => findDismissal(entries, one));

@@ -1,7 +1,7 @@
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import { newKinetraGoalDocument, newKinetraTrackingActivityDocument } from "../Documents/goalDocuments";
 
-/** Of several goals for sports, the one set last counts, as where goals are managed. */
+/** Of several sport goals only the newest is shown, as on the page that manages goals. */
 export function sportGoalDocuments([newest]: GoalProgress[]) {
   if (!newest) return [];
   const { time, activityGoal, value = 0 } = newest;

@@ -33,7 +33,7 @@ const ways = (activityType: string): Kind => ({
 });
 const descents = (activityType: string): Kind => ({ activityType, type: "descent", metricType: "descent" });
 
-/** How often the user is active, and how far all hikes, trail runs and ski days reach together. */
+/** How often the user is active, and how far all hikes, trail runs or ski days add up. */
 export class ActivityInsights implements InsightGenerator {
   /** The newest first. */
   private activities: ActivityRecord[] = [];
@@ -70,7 +70,7 @@ export class ActivityInsights implements InsightGenerator {
     return this.newInsight(COUNT, activities, this.compare(COUNT, activities, now, "month", now));
   }
 
-  /** There are words for what all hikes or this winter's descents reach, but none for those of an earlier month. */
+  /** For hikes and descents there are only texts about all of them or this year's, not about an earlier month. */
   cloneWithPeriod(insight: Insight, periodStart: Dayjs, periodName: Period, activities: ActivityRecord[]) {
     const { activityType, type, metricType } = insight;
     const kind = { activityType, type, metricType };
@@ -112,7 +112,7 @@ export class ActivityInsights implements InsightGenerator {
     return this.activities.filter(({ activity_type_id_hx }) => types.includes(activity_type_id_hx));
   }
 
-  /** In a month without any activity yet, the last one is told. */
+  /** Tells of the last month while this one has no activity. */
   private tellNumber(kind: Kind, activities: ActivityRecord[], now: Dayjs): Insight | null {
     for (const month of [now, now.subtract(1, "month")]) {
       const comparison = this.compare(kind, activities, month, "month", now);
@@ -141,7 +141,7 @@ export class ActivityInsights implements InsightGenerator {
     return part && this.newInsight(kind, activities, { ...all, additionalFixedPeriods: [part] });
   }
 
-  /** The period that holds `time` beside the one before it. */
+  /** Compares the period around `time` with the period before. */
   private compare(
     { type, metricType }: Kind,
     activities: ActivityRecord[],

@@ -20,9 +20,9 @@ type GoalPeriod = keyof typeof DAYS;
 
 const SAME = 0.05;
 
-/** How far the newest tracked day and its week reach towards the daily goals. */
+/** How far the newest tracked day and its week have come towards the daily goals. */
 export class GoalInsights implements InsightGenerator {
-  /** What one day should reach, by tracking type. */
+  /** Daily targets by tracking type. */
   private targets = new Map<string, number>();
   private values = new Map<string, TrackedValue[]>();
 
@@ -33,7 +33,7 @@ export class GoalInsights implements InsightGenerator {
     let isTracked = false;
     goals.queryGoals({ sourceTypes: ["tracking"] }).observe({
       changed: (progress) => {
-        // the one set last comes first, and counts
+        // the goal that was set last comes first, and must win
         this.targets = new Map(progress.reverse().map(({ type, target }) => [type, target]));
         if (isTracked) notify();
       },
@@ -56,7 +56,7 @@ export class GoalInsights implements InsightGenerator {
     );
   }
 
-  /** The week's: a page shows more than one day. */
+  /** The week's insight, because the detail page shows more than one day. */
   getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
     return this.newInsight(trackingType, "week", now);
   }
@@ -76,7 +76,7 @@ export class GoalInsights implements InsightGenerator {
     const epoch = epochOf(startTime, now, period);
     const before = startTime.subtract(1, period);
     const current = { period, startTime, endTime: startTime.endOf(period) };
-    // a week that still runs is held against as much of the one before
+    // a week that is not over is compared with the same part of the week before
     const isRunning = epoch === "present" && period === "week";
     const previous = {
       period,

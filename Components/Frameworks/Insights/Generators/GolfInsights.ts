@@ -142,7 +142,7 @@ function puttsPerHoleInsight(activities: ActivityRecord[], rounds: GolfRound[]):
   });
 }
 
-/** What the user's rounds tell, for who asks about sports. */
+/** Only for callers that filter by sport; see `asksForSports`. */
 export class GolfInsights implements InsightGenerator {
   readonly asksForSports = true;
 

@@ -28,7 +28,7 @@ type Detail = {
   usages: Extract<ComparisonUsage, "default" | "headline" | "primary">[];
 };
 
-/** The first that has enough weighings tells about them. */
+/** The first row for which there are enough weighings is used. */
 const DETAILS: Detail[] = [
   { displayType: "trend", period: THIS_YEAR, fewest: 10, usages: ["default", "headline", "primary"] },
   { displayType: "discrete", period: ALL_TIME, fewest: 5, usages: ["default"] },
@@ -39,7 +39,10 @@ type Pair = { from: InsightValue; to: InsightValue };
 
 const firstAndLast = (points: InsightValue[]): Pair => ({ from: points[0], to: points.at(-1)! });
 
-/** The newest beside the highest of late when it lies low, else beside the lowest. */
+/**
+ * Compares the newest weight with the highest of the last weeks when it is below their mean, otherwise with
+ * the lowest.
+ */
 function peakOrLow(points: InsightValue[], now: Dayjs): Pair {
   const since = now.subtract(HEADLINE_DAYS, "day");
   const recent = [...points]
@@ -52,7 +55,7 @@ function peakOrLow(points: InsightValue[], now: Dayjs): Pair {
   return { from, to };
 }
 
-/** The figure above a headline points the way that the headline tells. */
+/** "primary" is the figure above the headline. It compares the same weighings, so that both say the same. */
 const PAIRS = { default: firstAndLast, headline: peakOrLow, primary: peakOrLow };
 
 function directionOf({ from, to }: Pair): ChangeType {

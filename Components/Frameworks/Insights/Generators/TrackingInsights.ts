@@ -30,13 +30,13 @@ const byType = (series: TrackingSeries[]): ValuesByType =>
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-/** Of the days on which the watch was worn. */
+/** The mean of the days on which the watch was worn. */
 function dailyMean({ values }: ValueSplit) {
   const worn = values.map(({ value }) => value).filter((value) => value > 0);
   return sum(worn) / worn.length;
 }
 
-/** Of values with the newest first. */
+/** `items` have the newest first. */
 function aggregate({ valueType }: Pick<ValueSplitRule, "valueType">, items: InsightValue[], goal?: number) {
   const values = items.map(({ value }) => value);
   if (valueType === "goal") return goal;
@@ -45,7 +45,7 @@ function aggregate({ valueType }: Pick<ValueSplitRule, "valueType">, items: Insi
   return valueType === "average" ? sum(values) / values.length : values[0];
 }
 
-/** What the devices measure day by day: how much the user moves, sleeps and how the body does. */
+/** How much the user moves and sleeps, and how the body does, from what the devices measure each day. */
 export class TrackingInsights implements InsightGenerator {
   private values: ValuesByType = new Map();
   private goals = new Map<string, number>();
@@ -72,7 +72,7 @@ export class TrackingInsights implements InsightGenerator {
     });
   }
 
-  /** A filter by sport leaves no room for what belongs to none. */
+  /** These insights belong to no sport, so a filter by sport leaves them out. */
   generateInsights({ activityTypes = [], activityInsightsOnly }: GeneratorOptions, now: Dayjs): Insight[] {
     if (activityTypes.length || activityInsightsOnly) return [];
     return trackingInsightSpecs.flatMap((spec) => {
@@ -81,7 +81,7 @@ export class TrackingInsights implements InsightGenerator {
     });
   }
 
-  /** Whoever asks for one type sees its page even when there is little to compare. */
+  /** A caller that asks for one type gets its page even if there is little to compare. */
   getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
     const spec = trackingInsightSpecs.find((one) => trackingTypesOf(one).includes(trackingType));
     return spec && this.newInsight(spec, now);
@@ -122,7 +122,7 @@ export class TrackingInsights implements InsightGenerator {
       type: spec.type,
       metricType,
       activityType: "none",
-      // what was measured more than once is drawn as a chart
+      // with two measurements or more there is a chart to draw
       displayType: spec.type === "body-composition" && previousSplit ? "discrete" : spec.displayType,
       unit: this.app.getMetrics().getMetricForType(metricType)?.getBaseUnit() ?? "",
       creationTime,
@@ -150,13 +150,13 @@ export class TrackingInsights implements InsightGenerator {
     const isEnough = currentSplit.values.length >= (spec.fewest ?? 1);
     const oldValue = (earlier && isEnough && aggregate(earlier, earlier.values.toReversed(), goal)) || null;
     const change = changeOf(metric, newValue, oldValue, spec.margin);
-    // the sum of fewer days is smaller, and nobody less active for it
+    // With fewer tracked days the sum is smaller, although the user was no less active.
     const isOfOtherDays =
       spec.fewest &&
       earlier &&
       change !== "same" &&
       change !== changeOf(metric, dailyMean(currentSplit), dailyMean(earlier), spec.margin);
-    // a night like the others is told without them
+    // A night like the others has a text without a comparison.
     const isAlone = oldValue === null || isOfOtherDays || (spec.isOfToday && change === "same");
     return {
       type,

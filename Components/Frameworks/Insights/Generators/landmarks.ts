@@ -1,6 +1,6 @@
 import type { GeographicalComparison } from "../Insight";
 
-/** Each word holds for a while after its share has been reached. */
+/** From which share to which each word is used. */
 const SHARES = {
   quarter: [0.25, 0.35],
   "nearly-half": [0.4, 0.5],
@@ -15,7 +15,7 @@ export type Landmark = {
   name: string;
   /** Its length or height in metres. */
   size: number;
-  /** Those that there are words for; none: its share is told as a figure, whatever it is. */
+  /** The shares that there are texts for. Without them the text gives a figure. */
   shares?: Share[];
 };
 
@@ -25,7 +25,7 @@ export const EVEREST: Landmark = {
   shares: ["quarter", "nearly-half", "half", "nearly-done"],
 };
 
-/** From short to long; the distances are those of the way there. */
+/** From short to long. Distances are those of one way. */
 export const trails: Record<string, Landmark[]> = {
   hiking: [
     { name: "inca-trail", size: 43_000, shares: ["quarter", "nearly-half", "half", "nearly-done"] },
@@ -56,7 +56,10 @@ export function compareWith({ name, size }: Landmark, value: number, achievement
   return comparison;
 }
 
-/** The first of which the value is a share that there are words for; a figure only once it passes the others. */
+/**
+ * The first landmark with a text for the share that is reached. One without shares is used as soon as the
+ * value exceeds the landmark before it.
+ */
 export function nearestLandmark(landmarks: Landmark[], value: number): GeographicalComparison | null {
   for (const [index, landmark] of landmarks.entries()) {
     const { shares, size } = landmark;

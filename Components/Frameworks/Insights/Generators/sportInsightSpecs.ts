@@ -11,7 +11,7 @@ export type SportInsightSpec = {
   activityType: "running" | "cycling";
   metricType: "pace" | "speed" | "distance";
   infos: InfoSpec[];
-  /** Compares only activities of the newest one's ranking distance, where it has one. */
+  /** Compares only activities over the same distance as the newest one, if that distance is ranked. */
   isOfOneDistance?: boolean;
   /** Relative differences below it count as none. */
   margin: number;
@@ -51,7 +51,7 @@ const HOW_FAST: InfoSpec[] = [
   secondary(split("first", "nth_activity", { offset: 1 })),
 ];
 
-/** The first whose main statement has enough activities is told. */
+/** Uses the first whose primary statement has enough activities. */
 const HOW_FAR: InfoSpec[][] = [
   [
     primary(lastDays(7, 6, 2), lastDays(7, 13, 1)),
@@ -77,7 +77,7 @@ const HOW_FAR: InfoSpec[][] = [
 const distances = (activityType: SportInsightSpec["activityType"]): SportInsightSpec[] =>
   HOW_FAR.map((infos) => ({ activityType, metricType: "distance", infos, margin: 0.05 }));
 
-/** At most one insight of each group. */
+/** Each group gives one insight at most. */
 export const sportInsightSpecs: SportInsightSpec[][] = [
   [{ activityType: "running", metricType: "pace", infos: HOW_FAST, isOfOneDistance: true, margin: 0.014 }],
   distances("running"),

@@ -4,10 +4,10 @@ import { calendarSummary, type SummarySpec } from "../Splits/createInsightSummar
 export type TrackedInfoSpec = {
   trackingType: string;
   usageHint: "primary" | "secondary";
-  /** Where it is not the insight's own. */
+  /** Only where it differs from the insight's own type. */
   type?: string;
   current: ValueSplitRule;
-  /** The first that has values is what the current ones are held against. */
+  /** What to compare with: the first of these that has values. */
   previous?: ValueSplitRule[];
 };
 
@@ -17,11 +17,14 @@ export type TrackingInsightSpec = {
   infos: TrackedInfoSpec[];
   /** Relative differences below it count as none. */
   margin: number;
-  /** So many days of each window must have been tracked for a comparison of their sums. */
+  /** How many days of each period must have been tracked before their sums are compared. */
   fewest?: number;
-  /** There are texts for today's value, yesterday's and older ones; else for the latest one, whenever it was. */
+  /**
+   * There are texts for today, for yesterday and for older values. Otherwise there is one text for the latest
+   * value.
+   */
   isDated?: boolean;
-  /** There are texts for today's value only. */
+  /** There are texts only for today's value. */
   isOfToday?: boolean;
   summary: SummarySpec[];
 };
@@ -32,7 +35,7 @@ const split = (
   options: SplitOptions,
 ): ValueSplitRule => ({ type: "values", valueType, splitType, options });
 
-/** Whole days and months only: a day that has just begun would make every comparison a fall. */
+/** Without today, whose small sums would make every comparison a fall. */
 const daysBack = (periodOffset: number) =>
   split("sum", "all_in_time_period", { period: "day", periodCount: 7, periodOffset });
 const monthsBack = (periodOffset: number) =>

@@ -8,7 +8,7 @@ import {
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { Rankings } from "@framework/Records/Rankings";
 
-/** Tells over which of the ranked distances an activity went. */
+/** Finds the ranked distance, such as "10km", that an activity belongs to. */
 export class RankedDistances {
   private readonly distances = new Map<number, string>();
 

@@ -15,7 +15,7 @@ const valuesOf = (...[activities, metric, override]: Parameters<Aggregate>) =>
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-/** How the values of several activities become one; nothing where none has the value. */
+/** Combines the values of several activities; undefined if none has a value. */
 export const ActivitiesAggregatesValues: Record<SplitValueType, Aggregate> = {
   first: (...from) => valuesOf(...from)[0],
   average(...from) {

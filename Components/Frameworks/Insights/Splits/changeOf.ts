@@ -1,7 +1,7 @@
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
 import type { ChangeType } from "@framework/Metrics/Quantities/changeTypes";
 
-/** Differences below the margin, a share of the old value, count as none. */
+/** `margin` is a share of the old value: a smaller difference counts as none. */
 export function changeOf(
   metric: BaseMetric,
   newValue: number,

@@ -8,11 +8,11 @@ import { getItemsInSplit, windowOfSplit } from "./getItemsInSplit";
 
 export type SummarySpec = Pick<SplitRule, "valueType" | "splitType"> & {
   options: SplitOptions;
-  /** How many windows before the first one follow. */
+  /** How many earlier periods follow the first one. */
   maxOffset: number;
 };
 
-/** Weeks, months and years as the calendar has them. */
+/** For whole calendar weeks, months and years. */
 export const calendarSummary = (valueType: SplitRule["valueType"]): SummarySpec[] =>
   (
     [
@@ -29,7 +29,7 @@ export const calendarSummary = (valueType: SplitRule["valueType"]): SummarySpec[
 
 type Aggregate = (spec: SummarySpec, options: SplitOptions) => number | undefined;
 
-/** The same figure for period after period, as far as there is one. */
+/** One row for each period that has a value. */
 export const summaryRows = (
   specs: SummarySpec[],
   metricType: string,

@@ -3,7 +3,7 @@ import type { Dayjs } from "@framework/Periods/dayjs";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { InsightValue, SplitOptions, SplitRule, ValueSplitRule } from "../Insight";
 
-/** The window of a split; `index` 1 is the one before it, and so on. */
+/** The time span of a split, or with `index` the one so many periods earlier. */
 export function windowOfSplit(options: SplitOptions, now: Dayjs, index = 0) {
   const { period = "week", periodCount = 1, periodOffset = 0, startOf } = options;
   const start = now.subtract(periodOffset + index * periodCount, period).startOf(startOf ? period : "day");
@@ -27,7 +27,7 @@ const choices: Record<SplitRule["splitType"], Choose> = {
     });
   },
 
-  /** As many on either side, so that their sums can be compared. */
+  /** Puts the same number of items on both sides, so that their sums can be compared. */
   split_fairly(items, { number = items.length, firstSplit }) {
     const size = Math.min(number, Math.floor(items.length / 2));
     return firstSplit ? items.slice(0, size) : items.slice(size, 2 * size);
@@ -37,7 +37,7 @@ const choices: Record<SplitRule["splitType"], Choose> = {
     firstSplit ? items.slice(0, 1) : items.slice(1, 1 + number),
 };
 
-/** From a list with the newest first, which stays so. */
+/** `activities` have the newest first, and so has the result. */
 export const getItemsInSplit = (
   { splitType, options }: SplitRule,
   activities: ActivityRecord[],

@@ -10,15 +10,15 @@ export type GraphType =
 type ProcessorOptions = {
   /** As many as the view can show. */
   numberOfSamples: number;
-  /** Graphs with one are smoothed first, as it needs. */
+  /** "summary" smooths the series first. */
   purpose?: string;
 };
 export type Processor = (series: TimeSeries, options: ProcessorOptions) => TimeSeries;
 
-/** The sample under the lens of a graph. */
+/** The sample that the user points at. */
 export type GraphLensInfo = { index: number; x: number; y: number };
 
-/** A step of a workout: its target as percentages of the graph's height. */
+/** The target of a workout's step, in percent of the graph's height. */
 export type WorkoutMarkerBand = {
   xStart: number;
   xEnd?: number;
@@ -28,7 +28,7 @@ export type WorkoutMarkerBand = {
   relatedType?: GraphType;
 };
 
-/** Everything that a view needs to draw one series of an activity. */
+/** One series of an activity, with all that is needed to draw it. */
 export type GraphMetric = {
   graphType: "solid" | "ascents" | "descents" | "line" | "markers";
   type: GraphType;
@@ -40,10 +40,10 @@ export type GraphMetric = {
   secondaryColorType?: "secondaryMarkers";
   /** Boundaries of the heart-rate zones. */
   colorScale?: number[];
-  /** Times without manual pauses. The pace graph plots speeds. */
+  /** Times do not count manual pauses. The pace graph has speeds here. */
   data: TimeSeries;
   markersData?: WorkoutMarkerBand[];
-  /** On the scale of `data`. */
+  /** On the same scale as `data`. */
   average: number | null;
   rangeCalculator: RangeCalculator;
   processor: Processor;

@@ -2,10 +2,10 @@ import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 
 export type WorkoutMaxima = { heartrate?: number; speed?: number; cadence?: number };
 
-/** Above a target, so that its band fits into the graph. */
+/** Leaves room above the target for its band. */
 const TOLERANCE = 1.1;
 
-/** The most that a workout asks for. Zone n ends at the n-th of `zones`, which begin with the start of the first. */
+/** The highest values that a workout asks for. `zones` has the start of zone 1, then the end of each zone. */
 export function getMaxValues({ interval_pattern }: ActivityWorkout, zones: number[] = []): WorkoutMaxima {
   const maxima: WorkoutMaxima = {};
   const raise = (name: keyof WorkoutMaxima, value: number | undefined) => {

@@ -27,7 +27,7 @@ export const getHeartRateZonesPreset = (strings: StringTable) => [
   { name: strings.metric_heartrate_zone_peak, color: "#FF1400" },
 ];
 
-/** Shares of the whole time, that outside the zones included. */
+/** In percent of the whole time, which includes time outside all zones. */
 export function availableBarChartMetrics({ aggregates }: ActivityRecord, app: AppImpl): BarChartMetric[] {
   const strings = app.strings();
   const zones = getHeartRateZonesPreset(strings);

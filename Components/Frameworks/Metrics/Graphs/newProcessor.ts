@@ -5,7 +5,10 @@ import { smoothData } from "./smoothData";
 
 type Result = { purpose?: string; samples: TimeSeries };
 
-/** Smooths and thins series for drawing. What it has made it keeps until another number of samples is wanted. */
+/**
+ * Smooths series and reduces their samples for drawing. Results are kept until another number of samples is
+ * asked for.
+ */
 export function newProcessor(): Processor {
   const results = new Map<TimeSeries, Result>();
   const summaries = new Map<TimeSeries, TimeSeries>();

@@ -17,7 +17,7 @@ export type GraphRange = {
 };
 export type RangeCalculator = (options: { data: TimeSeries; guideLines: number }) => GraphRange;
 
-/** `floor` is what the greatest value reaches at least. */
+/** The maximum is never smaller than `floor`. */
 function findDataMinMax(data: TimeSeries, floor?: number) {
   let dataMin = Number.POSITIVE_INFINITY;
   let dataMax = Number.NEGATIVE_INFINITY;

@@ -2,7 +2,7 @@ import type { TimeSeries } from "@framework/Records/ActivityDetails";
 
 type Smoothing = "lots-mwa" | "none";
 
-/** Of all samples, what one mean takes in on each side. */
+/** How many samples one mean covers on each side, as a share of all samples. */
 const SHARE = 1 / 60;
 
 /** "lots-mwa" is a moving-window average. The window narrows towards the ends, which keep their values. */

@@ -18,7 +18,7 @@ export class BaseDuration extends BaseMetric {
   }
 }
 
-/** Durations of a day, of which nobody counts the seconds. */
+/** For durations of a whole day, which are shown without seconds. */
 export class RoundedDuration extends BaseDuration {
   override formatValue(value: MetricValue, options?: DurationOptions) {
     return super.formatValue(value, { ...options, ignoreSeconds: true });

@@ -17,7 +17,7 @@ export type FormattedValue = { value: string; unit: string };
 export type MetricParts = { app: AppImpl };
 export type IconOptions = { theme?: PictureTheme };
 
-/** One measured quantity: where its value lies, how it is written, compared and drawn. */
+/** One measured quantity: where to find its value, how to format, compare and draw it. */
 export class BaseMetric {
   private readonly app: AppImpl;
   private readonly spec: MetricSpec;
@@ -82,7 +82,7 @@ export class BaseMetric {
     return Units.convert(this.spec.unitType, value, this.getUserUnit(), this.spec.baseUnit);
   }
 
-  /** A total of 0 counts as missing, except where the metric computes its value. */
+  /** A total of 0 counts as missing, unless the metric computes its value itself. */
   getAggregateValue(record: ActivityRecord): number | null {
     const { type, aggregateValue, computeValue } = this.spec;
     if (computeValue) return computeValue(record);
@@ -91,7 +91,6 @@ export class BaseMetric {
     return value && Number.isFinite(value) ? value : null;
   }
 
-  /** Graphs take their series from the activity's details. */
   getTimeSeries() {
     return null;
   }
@@ -126,7 +125,7 @@ export class BaseMetric {
 
   roundValueToEditStep(value: number) {
     const factor = 10 ** (String(this.getEditStep()).split(".")[1]?.length ?? 0);
-    // 15 digits are what a decimal text keeps: 1.005 * 100 is 100.49999999999999 before.
+    // Rounded to the 15 digits that a decimal text keeps: 1.005 * 100 is 100.49999999999999.
     return Math.round(Number((value * factor).toPrecision(15))) / factor;
   }
 

@@ -9,7 +9,7 @@ import { userUnits } from "./userUnits";
 
 type PaceSpec = Omit<MetricSpec, "baseUnit" | "unitType">;
 
-/** Minutes that keep the slowest nice pace inside its own axis. */
+/** In minutes. Without it rounding could put the slowest pace just outside its axis. */
 const MARGIN = 0.01;
 
 export class BasePace extends BaseMetric {
@@ -29,7 +29,7 @@ export class BasePace extends BaseMetric {
     return invertedChangeType(current, previous);
   }
 
-  /** Graphs of a pace plot speeds: `min` and `max` are speeds, and so are the bounds. */
+  /** Pace graphs draw speeds, so `min`, `max` and the result are speeds. */
   override niceRange(min: number, max: number, partitions: number): NiceRange {
     const unit = this.getPaceUnit();
     const toPace = (speed: number) => Units.convertPace(1 / speed, "s/m", unit);

@@ -7,7 +7,7 @@ import type { MetricIcons } from "../Pictures/pictures";
 
 export type TotalName = Exclude<keyof ActivityAggregates, "hrz_dist">;
 
-/** All that tells one measured quantity from another. */
+/** Everything that differs from one measured quantity to another. */
 export type MetricSpec = {
   type: string;
   /** Stored values are in this unit. */
@@ -24,13 +24,13 @@ export type MetricSpec = {
   icon: MetricIcons;
   groupIcon?: MetricIcons;
 
-  /** Where values are shown in another unit than the user edits them in. */
+  /** The unit for display, if it differs from the one in which the user enters values. */
   displayUnit?: (preferences: UserPreferences) => string;
   digits?: NumberOptions | ((shownValue: number) => NumberOptions);
   unknownValue?: string;
-  /** Axes have their lines at multiples of it, in the base unit. */
+  /** The distance between an axis' lines is a multiple of this, in the base unit. */
   axisStep?: (preferences: UserPreferences) => number;
-  /** Values are edited in steps of it, in the user's unit. */
+  /** Step of the input field, in the user's unit. */
   editStep?: (preferences: UserPreferences) => number;
 
   quickLog?: boolean;
@@ -39,6 +39,6 @@ export type MetricSpec = {
   prefersNoTimeInTimeStamp?: boolean;
   usesNightForTimes?: boolean;
   offsetInHoursForStartOfDay?: number;
-  /** Shown in place of this metric when it has a value. */
+  /** If this other metric has a value, it is shown instead. */
   preferredMetricType?: string;
 };

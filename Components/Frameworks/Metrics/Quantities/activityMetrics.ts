@@ -9,7 +9,7 @@ import { userUnits } from "./userUnits";
 
 const CALORIE = 4.1867981;
 
-/** Heights are metres or feet, where other lengths are kilometres or miles. */
+/** Heights are shown in metres or feet, other lengths in kilometres or miles. */
 class Height extends BaseMetric {
   override getUserUnit() {
     return userUnits(this.getApp().getUserPreferences()).height;
@@ -205,7 +205,7 @@ export const newStrideMetric = metricOf(BaseMetric, {
   digits: WHOLE,
 });
 
-/** Counts activities, of which each is one. */
+/** Counts activities, so its value is 1 for each. */
 export const newNumberMetric = metricOf(BaseMetric, {
   type: "number",
   baseUnit: "",

@@ -1,4 +1,4 @@
-/** "increase" is an improvement in the quantity's own sense: a faster pace is one. */
+/** "increase" means better: a faster pace is an increase, though its figure is smaller. */
 export type ChangeType = "increase" | "decrease" | "same" | "no-comparison";
 
 type Value = number | null | undefined;
@@ -9,5 +9,5 @@ export function defaultChangeType(current: Value, previous: Value): ChangeType {
   return current < previous ? "decrease" : "same";
 }
 
-/** For quantities of which less is better. */
+/** For quantities that are better when smaller. */
 export const invertedChangeType = (current: Value, previous: Value) => defaultChangeType(previous, current);

@@ -69,7 +69,7 @@ export const newGreensInRegulationMetric = metricOf(GreensInRegulation, {
   icon: metricPictures.greensInRegulation,
 });
 
-/** Its values come from the holes of a round, which the record of an activity lacks. */
+/** Has no value for an activity record: it needs the holes from the details. */
 export const newPuttsPerHoleMetric = metricOf(BaseMetric, {
   ...PLAIN_NUMBER,
   type: "golf_putts_per_hole",

@@ -2,7 +2,7 @@ import * as activity from "./activityMetrics";
 import * as daily from "./dailyMetrics";
 import * as golf from "./golfMetrics";
 
-/** In the order of registration: of several metrics for one tracked series, the first answers for it. */
+/** In the order of registration. If several metrics have the same tracked series, the first one is used for it. */
 export const metricFactories = [
   activity.newActiveDurationMetric,
   activity.newAscentMetric,

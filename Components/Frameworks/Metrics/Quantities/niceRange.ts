@@ -2,7 +2,7 @@ export type NiceRange = { rangeMin: number; rangeMax: number };
 
 const powerOfTenIn = (x: number) => 10 ** Math.floor(Math.log10(x));
 
-/** Nice numbers are one digit and zeros: 1 to 9, 10, 20, 30, 100, 200. */
+/** The next number above `x` that is one digit followed by zeros, such as 7, 30 or 200. */
 function niceNumberAbove(x: number) {
   if (x < 1) return 1;
   const power = powerOfTenIn(x);
@@ -21,7 +21,7 @@ function nicePositiveRange(min: number, max: number, partitions: number): NiceRa
   return { rangeMin, rangeMax: rangeMin + step * partitions };
 }
 
-/** Zero lies on a division line: the parts are shared between its two sides. */
+/** Zero is one of the division lines. */
 function niceRangeAroundZero(min: number, max: number, partitions: number): NiceRange {
   const share = (partitions * max) / (max - min);
   const above = share < partitions / 2 ? Math.ceil(share) : Math.floor(share);
@@ -30,7 +30,7 @@ function niceRangeAroundZero(min: number, max: number, partitions: number): Nice
   return { rangeMin: 0 - step * below, rangeMax: step * above };
 }
 
-/** An axis from below `min` to above `max` whose division lines stand at even, round values. */
+/** The range of an axis around `min` and `max`, whose division lines have round values. */
 export function niceRange(min: number, max: number, partitions: number): NiceRange {
   if (partitions === undefined) throw new Error("Invalid number of partitions in call to niceRange()");
   if (min > 0 && max > 0) return nicePositiveRange(min, max, partitions);
@@ -41,7 +41,7 @@ export function niceRange(min: number, max: number, partitions: number): NiceRan
   return niceRangeAroundZero(min, max, partitions);
 }
 
-/** The same with division lines at multiples of `step`. */
+/** The same, with division lines at multiples of `step`. */
 export function scaledNiceRange(step: number, min: number, max: number, partitions: number): NiceRange {
   const { rangeMin, rangeMax } = niceRange(min / step, max / step, partitions);
   return { rangeMin: rangeMin * step, rangeMax: rangeMax * step };

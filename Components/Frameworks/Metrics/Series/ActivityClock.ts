@@ -2,7 +2,7 @@ import type { ActivityTimeSeries } from "@framework/Records/ActivityDetails";
 import { autoPausesBetweenStops } from "./pauseAdjustment";
 import { TimerStopAdjuster } from "./TimerStopAdjuster";
 
-/** From the watch's clock, which never stops, to time without manual pauses and to time without any. */
+/** Converts times of the watch's clock, which never stops, to time without manual pauses or without any pauses. */
 export class ActivityClock {
   private readonly manual: TimerStopAdjuster;
   private readonly automatic: TimerStopAdjuster;

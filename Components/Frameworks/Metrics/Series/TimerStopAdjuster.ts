@@ -1,9 +1,9 @@
 import type { Pause } from "@framework/Records/ActivityDetails";
 
-/** Ascending by start. A pause includes its first moment and excludes its last. */
+/** Sorted by start. The end of a pause no longer belongs to it. */
 export type PauseList = Pause[];
 
-/** Takes pauses out of times. It goes forward with ascending times, and starts anew when one lies further back. */
+/** Subtracts pauses from times. Quick for ascending times: it continues where the last call ended. */
 export class TimerStopAdjuster {
   private readonly pauses: PauseList;
   private cursor = 0;

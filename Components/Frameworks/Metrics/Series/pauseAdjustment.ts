@@ -4,7 +4,7 @@ import { type PauseList, TimerStopAdjuster } from "./TimerStopAdjuster";
 type Missing = null | undefined;
 type Details = Pick<ActivityDetails, "time_series">;
 
-/** Without pauses it is the series itself. */
+/** Returns the series itself if there are no pauses. */
 export function copyAndAdjustTimeSeries<T>(series: TimeSeries<T>, adjuster: TimerStopAdjuster): TimeSeries<T>;
 export function copyAndAdjustTimeSeries<T>(
   series: TimeSeries<T> | Missing,
@@ -15,7 +15,7 @@ export function copyAndAdjustTimeSeries<T>(series: TimeSeries<T> | Missing, adju
   return series?.map((sample): [number, T] => [adjuster.subtractPauseTime(sample[0]), sample[1]]);
 }
 
-/** Where nothing was measured, it reads 0. */
+/** Gaps, where nothing was measured, get the value 0. */
 export function copyAdjustAndFilterTimeSeries(series: TimeSeries | Missing, adjuster: TimerStopAdjuster) {
   if (!adjuster.hasPauses() && series?.every((sample) => Number.isFinite(sample[1]))) return series;
   return series?.map((sample): [number, number] => [
@@ -24,17 +24,17 @@ export function copyAdjustAndFilterTimeSeries(series: TimeSeries | Missing, adju
   ]);
 }
 
-/** The watch tells automatic pauses on its own clock, which runs on in manual ones. */
+/** The watch's clock runs on in manual pauses, and automatic pauses are recorded on that clock. */
 export const autoPausesBetweenStops = ({ timer_stop, auto_pause }: ActivityTimeSeries) =>
   copyAndAdjustTimeSeries(auto_pause, new TimerStopAdjuster(timer_stop));
 
-/** Applied in turn, they turn recorded time into moving time. */
+/** Apply them one after the other to turn recorded time into moving time. */
 export function pauseListsForDetails({ time_series }: Details): PauseList[] {
   if (!time_series) return [];
   return [time_series.timer_stop, autoPausesBetweenStops(time_series)].filter((list) => list != null);
 }
 
-/** Changes the series: samples recorded in a pause go, later ones move up. */
+/** Changes the series itself: drops samples that lie in a pause and moves later ones up. */
 export function adjustTimeSeriesForPauses<T>(series: TimeSeries<T>, pauses: PauseList | Missing) {
   if (!pauses?.length) return;
   const adjuster = new TimerStopAdjuster(pauses);
@@ -51,7 +51,7 @@ export function copyAndAdjustTimeSeriesForAllPauses<T>(lists: PauseList[] | Miss
   return copy;
 }
 
-/** On the clock of graphs and maps. */
+/** Gives the times that graphs and maps use. */
 export const copyAndAdjustTimeSeriesForManualPauses = <T>(
   { time_series }: Details,
   series: TimeSeries<T>,

@@ -10,10 +10,10 @@ function usable<T>(series: TimeSeries<T> | null | undefined, isUsable: (sample: 
   return series.every(isUsable) ? series : series.filter(isUsable);
 }
 
-/** The series without its gaps; itself when it has none. */
+/** Leaves out samples without a value. Returns the series itself if there are none. */
 export const measuredSamples = (series: TimeSeries | null | undefined) => usable(series, isMeasured);
 
-/** With gaps of value, but every sample at a time. */
+/** Keeps samples without a value, but none without a time. */
 export const timedSamples = (series: TimeSeries | null | undefined) =>
   usable(series, (sample: Sample | null) => Number.isFinite(sample?.[0]));
 
@@ -42,7 +42,7 @@ export function greatestElevation(series: TimeSeries<RoutePoint> | null | undefi
   return greatest;
 }
 
-/** The series' length when every sample is earlier. */
+/** Returns the length of the series if every sample is earlier. */
 export function indexAtOrAfter(series: TimeSeries<unknown>, time: number) {
   let low = 0;
   let high = series.length;
@@ -54,13 +54,13 @@ export function indexAtOrAfter(series: TimeSeries<unknown>, time: number) {
   return low;
 }
 
-/** The first value from then on, else the last one; null when there is none at all. */
+/** The first value at or after `time`, else the last one; null if there is none. */
 export function valueAt<T>(series: TimeSeries<T>, time: number): T | null {
   const sample = series[Math.min(indexAtOrAfter(series, time), series.length - 1)];
   return sample ? sample[1] : null;
 }
 
-/** When the last of all samples was taken, on the watch's clock. */
+/** The latest time in any of the series, on the watch's clock. */
 export function lastSampleTime(timeSeries: ActivityTimeSeries) {
   let last = 0;
   for (const [name, series] of Object.entries(timeSeries)) {

@@ -8,8 +8,8 @@ export type SummaryMetricEntry = {
   unit: string;
   label: string;
   icon: Picture;
-  /** Shown although its value is not above zero. */
+  /** Also shown when the value is 0 or less. */
   canBeNegative?: boolean;
-  /** More is known of the day than this one value. */
+  /** A tap shows how the value developed through the day. */
   clickable?: boolean;
 };

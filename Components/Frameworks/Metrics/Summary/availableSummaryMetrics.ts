@@ -36,7 +36,7 @@ function golfEntries(app: AppImpl, { aggregates, course_par }: ActivityRecord, d
   return entries;
 }
 
-/** Label and icon of one metric, the value of another. */
+/** Takes label and icon from one metric and the value from another. */
 function summaryMetricFromMetricAndActivity(
   app: AppImpl,
   metricType: string,
@@ -78,7 +78,7 @@ function scorePoints(app: AppImpl, { aggregates }: ActivityRecord): SummaryMetri
   };
 }
 
-/** What is known of an activity as a whole. With `separateMovingTime` its whole time stands near the end. */
+/** The values of a whole activity. With `separateMovingTime` the total time is listed near the end as well. */
 export function availableSummaryMetrics(
   activity: ActivityRecord,
   details: Details,

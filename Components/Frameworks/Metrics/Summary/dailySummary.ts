@@ -7,7 +7,7 @@ type Descriptor = {
   metric: string;
   isPrimary?: true;
   hidesUnit?: true;
-  /** The series that tells more of the day, where it is not the same one. */
+  /** The series with the day's single values, if it is another one. */
   detailedType?: string;
   requiresVantaro?: true;
 };

@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 
-/** The first of two metrics that has a value for the activity; without any value, the second one. */
+/** Returns the first metric if it has a value for the activity, else the second. */
 export function preferredAverage(
   [preferred, other]: [string, string],
   activity: ActivityRecord,

@@ -14,12 +14,12 @@ import { greatestElevation } from "../Series/samples";
 import type { SummaryMetricEntry } from "./SummaryMetricEntry";
 
 type Details = Pick<ActivityDetails, "time_series"> | null | undefined;
-/** Converts a value to the user's unit. */
+/** How to convert the value to the user's unit. */
 type Measure = { kind: UnitKind; base: string; shown(preferences: UserPreferences): string };
 type Total = {
-  /** In place of the aggregate that has the entry's name. */
+  /** Absent if the value is the aggregate of the same name. */
   value?(aggregates: ActivityAggregates, details: Details): number | null | undefined;
-  /** What is shown of the value. */
+  /** Applied before the value is shown. */
   shown?(value: number): number;
   unit: keyof StringTable | Measure;
   digits?: NumberOptions;

@@ -3,10 +3,10 @@ import { ActivityClock } from "../Series/ActivityClock";
 import { measuredSamples, placedSamples, valueAt } from "../Series/samples";
 import type { SplitCell, SplitRow } from "./TableMetric";
 
-/** What a row covers, on the clock of the recorded series. */
+/** The time that a row covers, on the watch's clock. */
 export type Stretch = { from: number; to: number };
 
-/** The series that rows are made of, without their gaps. */
+/** The recorded series that the rows are computed from, without gaps. */
 export class Recording {
   readonly timeSeries: ActivityTimeSeries;
   readonly clock: ActivityClock;
@@ -20,7 +20,7 @@ export class Recording {
     this.position = placedSamples(timeSeries.position);
   }
 
-  /** The row shows as its own what lies between `delay` seconds after its start, pauses left out, and `last`. */
+  /** `delay` (in seconds, without pauses) and `last` narrow the part of the stretch that the row shows as its own. */
   createRow({ from, to }: Stretch, label: SplitCell, delay = 0, last = to): SplitRow {
     const endTime = this.clock.activeTime(last);
     const startTime = Math.min(this.clock.activeTime(from) + delay, endTime);

@@ -35,7 +35,7 @@ export type SplitCell = {
   color?: SplitColor;
 };
 
-/** Times are seconds without manual pauses, moving times without automatic ones either. */
+/** Times are in seconds and do not count manual pauses; moving times do not count automatic ones either. */
 export type SplitRow = {
   startTime: number;
   endTime: number;
@@ -45,7 +45,7 @@ export type SplitRow = {
   endDistance: number | null;
   startPosition: RoutePoint | null;
   endPosition: RoutePoint | null;
-  /** One cell a header; the first is the label. */
+  /** One cell for each header. The first one is the row's label. */
   data: SplitCell[];
 };
 
@@ -55,11 +55,11 @@ export type TableMetric = {
   headers: SplitHeader[];
   rows: SplitRow[];
   averages: SplitCell[];
-  /** A partial split counts as its fraction. */
+  /** 2.5 if the last split is half as long as the others. */
   numberOfRows: number;
 };
 
-/** What distinguishes a row, shown in its label cell. */
+/** Marks a special row, such as the best one, in its label cell. */
 export type SplitMark = Required<Pick<SplitCell, "icon" | "color_type">>;
 
 export const splitMarks = {

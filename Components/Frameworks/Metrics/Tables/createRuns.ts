@@ -6,7 +6,7 @@ import { Recording } from "./Recording";
 import { splitLabels } from "./splitLabels";
 import { averagesWithLabel, type TableMetric, valueCell } from "./TableMetric";
 
-/** What was skied between two lifts. */
+/** One row for each descent between two lifts. */
 export function createRunsForActivity(
   activity: ActivityRecord,
   { time_series }: ActivityDetails,

@@ -11,7 +11,7 @@ import { splitLengthForActivity } from "./splitLength";
 import { averagesWithLabel, type SplitCell, splitMarks, type TableMetric, valueCell } from "./TableMetric";
 
 const TIME_SPLIT_SECONDS = 300;
-/** Lengths of a pool are fractions, which add up to a hair more than was swum. */
+/** Tolerance: the lengths of a pool are fractions whose sum can exceed the recorded distance slightly. */
 const MILLIMETRE = 0.001;
 
 type Parts = { activity: ActivityRecord; recording: Recording; app: AppImpl };
@@ -19,7 +19,7 @@ type SplitTable = { table: TableMetric; stretches: Stretch[] };
 /** Where a split ends, and the distance that it is named after. */
 type Crossing = { time: number; distance: number; boundary: number };
 
-/** One sample ends one split at most. What comes after the last whole split ends with the last sample but one. */
+/** A sample can end only one split. The rest after the last whole split ends with the last sample but one. */
 function findCrossings(samples: TimeSeries, length: number, end = 0): Crossing[] {
   const last = samples.length - 2;
   const crossings: Crossing[] = [];
@@ -28,7 +28,7 @@ function findCrossings(samples: TimeSeries, length: number, end = 0): Crossing[]
     const boundary = (crossings.length + 1) * length;
     if (distance < boundary - MILLIMETRE && i < last) continue;
     if (i < last) crossings.push({ time, distance, boundary });
-    // Who rests at the end of a split has not begun another.
+    // A swimmer who rests at the end of a split has not begun the next one.
     else if (distance > (crossings.at(-1)?.distance ?? -1))
       crossings.push({ time: Math.max(time, end), distance, boundary: distance });
   }

@@ -3,7 +3,7 @@ import { indexAtOrAfter } from "../Series/samples";
 import { getSplitColors } from "./Columns/getSplitColors";
 import type { SplitColor, TableMetric } from "./TableMetric";
 
-/** A stretch of the route between two of its samples, with one colour for each cell of its row. */
+/** Part of the route, with one colour for each cell of its row. `start` and `end` are indexes. */
 export type MapSplit = { start: number; end: number; colors: SplitColor[] };
 
 const getPathIndex = (path: TimeSeries<unknown>, time: number) =>
@@ -20,7 +20,7 @@ function withLifts(runs: MapSplit[], numberOfColors: number): MapSplit[] {
   });
 }
 
-/** The path's times are without manual pauses, as those of the rows. */
+/** The times of `path`, like those of the rows, do not count manual pauses. */
 export function getSplitRanges(
   path: TimeSeries<unknown> | null | undefined,
   table: TableMetric | null | undefined,

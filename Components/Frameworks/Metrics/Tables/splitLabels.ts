@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { Units } from "@framework/Localization/Units";
 
-/** What numbers the rows: its title, and the text for a value in the row of that number. */
+/** The label column: its title, and the text of each row. */
 type SplitLabel = {
   title(app: AppImpl): string;
   text(app: AppImpl, value: number, row: number): string;

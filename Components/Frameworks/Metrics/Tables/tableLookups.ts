@@ -3,7 +3,7 @@ import type { GraphMetric } from "../Graphs/GraphMetric";
 import { formatHeight } from "../Quantities/userUnits";
 import type { TableMetric } from "./TableMetric";
 
-/** The graph that comes closest to a column without one of its own. */
+/** For columns without a graph of their own, the graph to show. */
 const NEXT_GRAPH: Partial<Record<string, string>> = {
   pace: "speed",
   ascent: "elevation",
@@ -23,7 +23,7 @@ export function getGraphMetricFromTableMetric(column: number, tables: TableMetri
   }
 }
 
-/** What a row tells about the quantity of a graph. */
+/** The row's value for the quantity that a graph shows. */
 export function getMetricValueForSplit(
   metricType: string,
   rowIndex: number,

@@ -41,12 +41,12 @@ export class CollectionTable<T extends object> {
     return this.db.transaction([{ sql: `create table if not exists ${this.name} (${columns.join(", ")})` }]);
   }
 
-  /** Which rows match, in order; their documents stay where they are. */
+  /** Keys and sizes of the matching documents, in order. The documents themselves are not read. */
   select(pattern: QueryPattern, options: QueryOptions): Promise<RowSize[]> {
     return this.list(`t."key", octet_length(t."blob")`, toSql(pattern, options));
   }
 
-  /** Each function reads a part of the whole table as a JSON list: one is parsed while the next is read. */
+  /** Each function reads one part of the table as a JSON list, so that it can be parsed while the next part is read. */
   async readAll(): Promise<(() => Promise<string>)[]> {
     const [{ first, last }] = await this.db.query<{ first: number | null; last: number }>(
       `select (select min(rowid) from ${this.name}) as first, (select max(rowid) from ${this.name}) as last`,
@@ -65,7 +65,7 @@ export class CollectionTable<T extends object> {
     return rows.length > 0;
   }
 
-  /** What tells whether an incoming document differs from the stored one. */
+  /** What is needed to tell whether an incoming document differs from the stored one. */
   versions(): Promise<StoredVersion[]> {
     const { versionedKey, shouldDeepCompare } = this.schema;
     const version = versionedKey ? `t.${quoted(versionedKey)}` : "null";
@@ -85,7 +85,7 @@ export class CollectionTable<T extends object> {
     ]);
   }
 
-  /** One answer of bytes travels much faster than row by row. */
+  /** Much faster as one block of bytes than row by row. */
   private async readList(rows: string, params: SqlValue[]): Promise<string> {
     const [{ found, list }] = await this.db.query<{ found: number; list: Uint8Array | null }>(
       `select count(*) as found, cast(group_concat(t."blob") as blob) as list from ${rows}`,
@@ -97,7 +97,7 @@ export class CollectionTable<T extends object> {
     return this.readInPieces(keys.map(({ key }) => key));
   }
 
-  /** Some drivers refuse a row beyond a certain size. */
+  /** Some databases refuse to return long texts in one row. */
   private async readInPieces(keys: string[]) {
     if (Log.P)
       Log.p(
@@ -145,7 +145,7 @@ export class CollectionTable<T extends object> {
     }
   }
 
-  /** All or nothing: a document under a key that is still there fails the whole write. */
+  /** Writes everything or nothing. It fails if the key of one of the documents still exists. */
   async write(documents: T[], removedKeys: string[]) {
     const rows = await mapInTurns(documents, (document) => this.toRow(document));
     const steps: Step[] = [];
@@ -174,7 +174,7 @@ export class CollectionTable<T extends object> {
     return { sql: `delete from ${this.name} where "key" in ${KEYS}`, params: [JSON.stringify(keys)] };
   }
 
-  /** Small rows travel several times as fast as one text. */
+  /** For small rows one JSON text is several times faster than a result with many rows. */
   private async list<R>(values: string, { condition = "", order = "", params = [] }: Partial<Clauses> = {}) {
     const [row] = await this.db.query<{ list: string }>(
       `select json_group_array(json_array(${values})${order}) as list from ${this.name} t${condition}`,
@@ -183,7 +183,7 @@ export class CollectionTable<T extends object> {
     return JSON.parse(row.list) as R[];
   }
 
-  /** Values in the order of the columns. */
+  /** In the order of the table's columns. */
   private toRow(document: T): SqlValue[] {
     const row: SqlValue[] = [String(this.schema.keyFunction(document)), JSON.stringify(document)];
     if (this.schema.cacheSize) row.push(Date.now());

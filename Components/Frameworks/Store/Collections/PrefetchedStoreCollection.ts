@@ -5,7 +5,7 @@ import { matchesAll, selectFrom, toTest } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import type { StoreCollectionImpl } from "./StoreCollectionImpl";
 
-/** Holds a stored collection in memory: observers are told at once, the table follows in the background. */
+/** Keeps the whole collection in memory: observers are told immediately, and the table is written afterwards. */
 export class PrefetchedStoreCollection<T extends object> extends StoreCollection<T> {
   private documents: T[] | null = null;
   private loading: Promise<void> | null = null;
@@ -62,7 +62,7 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
     entry.observer.changed(selectFrom(this.documents ?? [], entry.pattern, entry.options));
   }
 
-  /** Everybody who needs the list waits for the same reading of it. */
+  /** Reads the table only once, for everybody who waits. */
   private load() {
     this.loading ??= this.fill().finally(() => {
       this.loading = null;
@@ -89,8 +89,8 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
     this.documents = [...(keepsMissing ? left : []), ...updated, ...inserted, ...unchanged];
     const deleted = keepsMissing ? [] : left;
     const changed = [...inserted, ...updated, ...replaced];
-    // Takes its place in the order of writes now, ahead of what an observer may write in turn. The table may
-    // lack what memory has had for long: an earlier write may have failed.
+    // Queue this write now, before any that an observer starts. All documents are written, because an earlier write may
+    // have failed.
     void this.stored.sync(this.documents);
     if (!changed.length && !deleted.length) return;
     const isTouched = ({ pattern }: ObserverEntry<T>) =>

@@ -15,10 +15,13 @@ export type ObserverEntry<T> = {
   options: QueryOptions;
 };
 
-/** What a sub-query can be made of: `generateQuery((table) => table.largest("start_datetime_user"))`. */
+/**
+ * Used to compare with the largest value of a column: `generateQuery((table) =>
+ * table.largest("start_datetime_user"))`.
+ */
 type TableDescription = { name: string; columns: string[]; largest(column: string): SubQuery };
 
-/** Documents under their keys, and the observers of queries on them. */
+/** Documents by key, and queries on them. */
 export abstract class StoreCollection<T extends object>
   implements CollectionSource<T, QueryPattern, QueryOptions>
 {
@@ -26,11 +29,11 @@ export abstract class StoreCollection<T extends object>
 
   constructor(protected readonly schema: CollectionSchema<T>) {}
 
-  /** Afterwards the collection holds the given documents and no others. */
+  /** Replaces all documents by the given ones. */
   abstract sync(documents: T[]): Promise<void>;
   abstract insertOrUpdate(documents: T[]): Promise<void>;
   abstract syncDiff(diff: CollectionDiff<T>): Promise<void>;
-  /** Tells no observer. */
+  /** Does not tell the observers. */
   abstract empty(): Promise<void>;
   abstract emptyAndNotify(): Promise<void>;
   abstract all(): Promise<T[]>;

@@ -9,16 +9,16 @@ import { findUnreadable } from "./findUnreadable";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 
 type GetDb = () => Promise<SqlDatabase>;
-/** Runs the work later and completes with its result. */
+/** Runs work later, when the screen is not busy. */
 type DeferFunc = <R>(work: () => R | Promise<R>) => Promise<R>;
 
 type RowDiff<T> = { inserted: T[]; updated: T[]; deleted: string[] };
 type Change = { written: string[]; removed: string[] };
 
-/** Documents are read and parsed in lists of about this many bytes, so that none blocks the screen. */
+/** Documents are read and parsed in parts of about this size, so that the screen stays responsive. */
 const LIST_BYTES = 500_000;
 
-/** Said of a key that the table itself does not list. */
+/** The database's code for a key that exists already. If our list of keys lacks it, the table is damaged. */
 const KEY_EXISTS = 1555;
 
 function splitBySize(rows: RowSize[]) {
@@ -35,10 +35,10 @@ function splitBySize(rows: RowSize[]) {
   return lists;
 }
 
-/** The first answer is on its way when it is asked for. */
+/** Starts reading immediately. The first call of the result waits for that, later calls read again. */
 function readAhead(read: () => Promise<string>) {
   let first: Promise<string> | null = read();
-  first.catch(() => {}); // told to whoever asks
+  first.catch(() => {}); // the caller that waits for it gets the error
   return () => {
     const text = first ?? read();
     first = null;
@@ -46,13 +46,13 @@ function readAhead(read: () => Promise<string>) {
   };
 }
 
-/** Keeps a collection in a table of the database. */
+/** Stores a collection in a table of the database. */
 export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   private readonly tag: string;
   private table: { db: SqlDatabase; created: Promise<CollectionTable<T>> } | null = null;
   private initialised = false;
   private writes: Promise<unknown> = Promise.resolve();
-  /** The keys that each observer was last shown. */
+  /** The keys that each observer has been shown last. */
   private readonly shown = new WeakMap<ObserverEntry<T>, ReadonlySet<string>>();
 
   constructor(
@@ -142,7 +142,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return table;
   }
 
-  /** While one list is parsed, the database already reads the next. */
+  /** The database reads the next part while this one is parsed. */
   private read(table: CollectionTable<T>, lists: string[][]): Promise<T[]> {
     return this.parse(
       table,
@@ -150,7 +150,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     );
   }
 
-  /** Only the parsing waits until the screen has come to rest. */
+  /** Only parsing waits until the screen is not busy. */
   private async parse(table: CollectionTable<T>, texts: (() => Promise<string>)[]): Promise<T[]> {
     const begun = texts.map(readAhead);
     const documents = await this.deferFunc(() =>
@@ -168,7 +168,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return left ?? [];
   }
 
-  /** Nothing when one of them was damaged where it lies. */
+  /** Undefined if one of the documents is damaged. */
   private documentsIn(text: string): T[] | undefined {
     try {
       const documents: T[] = JSON.parse(text);
@@ -183,7 +183,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
       (value) => value !== undefined,
     );
 
-  /** They count as missing: whoever needs one fetches it again. */
+  /** They are then missing, and are fetched again when needed. */
   private async removeUnreadable(table: CollectionTable<T>) {
     const rows = await table.select({}, {});
     const unreadable = await findUnreadable(
@@ -194,7 +194,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     await table.remove(unreadable);
   }
 
-  /** Writes happen one after the other, each on what the one before has left. */
+  /** Runs writes one after the other, so that each starts from the result of the last. */
   private inOrder<R>(work: () => Promise<R>): Promise<R> {
     const done = this.writes.then(work);
     this.writes = done.catch(() => {});
@@ -251,7 +251,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return { written, removed };
   }
 
-  /** Spares the rows just written and those that an observer shows. */
+  /** Keeps documents that were just written and those that an observer shows. */
   private async dropLeastRecentlyUsed(table: CollectionTable<T>, written: string[]) {
     const { cacheSize } = this.schema;
     if (!cacheSize) return [];
@@ -272,7 +272,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return dropped;
   }
 
-  /** An updated document may also have left the result. */
+  /** An updated document may no longer match a query that showed it before. */
   private isTouched(entry: ObserverEntry<T>, keys: ReadonlySet<string>, { written, removed }: Change) {
     if (removed.length) return true;
     const shown = this.shown.get(entry);
@@ -286,7 +286,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     for (const key of keys) if (!before?.has(key)) Log.d(this.tag, `Added observer to ${key}`);
   }
 
-  /** A full disk must not keep anybody from reading. */
+  /** Errors are ignored: documents must remain readable when the disk is full. */
   private recordAccess(table: CollectionTable<T>, keys: string[]) {
     if (!this.schema.cacheSize || !keys.length) return;
     table.touch(keys).then(

@@ -6,7 +6,7 @@ export type CollectionDiff<T> = { inserted: T[]; updated: T[]; deleted: T[] };
 export const versionOf = <T extends object>(schema: CollectionSchema<T>, document: T): SqlValue =>
   (schema.versionedKey && schema.indexFunction?.(document)[schema.versionedKey]) ?? null;
 
-/** Sorts incoming documents by what they mean for the stored ones. Of two with the same key the later counts. */
+/** Sorts incoming documents into new, changed and unchanged ones. If two have the same key, the later one counts. */
 export function compare<Key, Stored, T>(
   stored: Map<Key, Stored>,
   incoming: Map<Key, T>,

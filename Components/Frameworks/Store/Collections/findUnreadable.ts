@@ -1,4 +1,4 @@
-/** Halves the list until each key that stands in the way is alone. */
+/** Splits the keys in halves until it has found each one that cannot be read. */
 export async function findUnreadable(
   keys: string[],
   canRead: (keys: string[]) => Promise<boolean>,

@@ -8,7 +8,7 @@ type WhereValue = ColumnValue | SubQuery;
 type WhereOperator = "between" | "lt" | "gt" | "lte" | "gte" | "in" | "notIn";
 export type WhereOption = { column: string; operator: WhereOperator; values: WhereValue[] };
 
-/** Conditions that must all hold, or columns with the value that each must have. */
+/** Conditions that must all be true, or columns with their required values. */
 export type QueryPattern = { whereOptions: WhereOption[] } | Record<string, ColumnValue>;
 
 export const where = (column: string, operator: WhereOperator, values: WhereValue[]): WhereOption => ({
@@ -19,7 +19,7 @@ export const where = (column: string, operator: WhereOperator, values: WhereValu
 
 type Test = (value: ColumnValue) => boolean;
 
-/** One operator as the database and as a list in memory evaluate it. */
+/** An operator, as SQL for the database and as a function for lists in memory. */
 type Rule = {
   sql(column: string, values: WhereValue[]): string;
   params(values: WhereValue[]): SqlValue[];
@@ -40,7 +40,7 @@ const comparison = (sign: string, holds: (value: ColumnValue, bound: ColumnValue
   },
 });
 
-/** One parameter carries the whole list: the number of parameters is limited. */
+/** The whole list is one parameter, because a statement can have only a limited number. */
 const listed = (values: WhereValue[]) =>
   [
     "select value from json_each(?)",
@@ -94,16 +94,16 @@ export function conditionsOf(pattern: QueryPattern): WhereOption[] {
 
 export const matchesAll = (pattern: QueryPattern) => conditionsOf(pattern).length === 0;
 
-/** Keys are stored as texts. */
+/** Keys are stored as texts, so compare them as texts. */
 const storedValues = ({ column, values }: WhereOption) =>
   column === "key" ? values.map((value) => (isSubQuery(value) ? value : String(value))) : values;
 
 export type Clauses = { condition: string; order: string; params: SqlValue[] };
 
-/** The clauses of a select from the table that the statement calls "t". */
+/** The clauses of a select statement in which the table is called "t". */
 export function toSql(pattern: QueryPattern, { sortBy }: QueryOptions): Clauses {
   const conditions = conditionsOf(pattern);
-  // With its table's name in front, an unknown column is an error and never a text.
+  // With "t." in front, an unknown column is an error. Without it the database would take the name as a text.
   const tests = conditions.map(({ column, operator, values }) =>
     RULES[operator].sql(`t.${quoted(column)}`, values),
   );
@@ -116,7 +116,7 @@ export function toSql(pattern: QueryPattern, { sortBy }: QueryOptions): Clauses 
 
 type Fields = Record<string, ColumnValue | null | undefined>;
 
-/** Tests a document's own fields; a document without the field fails. */
+/** A document that lacks the field does not match. */
 export function toTest(pattern: QueryPattern): (document: object) => boolean {
   const tests = conditionsOf(pattern).map(({ column, operator, values }) => {
     const holds = RULES[operator].test(values);
@@ -128,7 +128,7 @@ export function toTest(pattern: QueryPattern): (document: object) => boolean {
   return (document) => tests.every((test) => test(document as Fields));
 }
 
-/** As in the database, no value comes before every value. */
+/** Sorts like the database: null comes first. */
 function compareValues(a: ColumnValue | null, b: ColumnValue | null) {
   if (a === b) return 0;
   if (a === null || b === null) return a === null ? -1 : 1;

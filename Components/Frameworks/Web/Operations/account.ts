@@ -10,7 +10,7 @@ type RequestField =
 export function accountOperations(session: WebSession) {
   const { engine } = session;
 
-  /** Publishes start and end of a request in its field of the state. */
+  /** Publishes the start and the end of a request in one field of the state. */
   function request(field: RequestField, operation: Omit<Operation<unknown>, "publish">) {
     session.publish({ [field]: { status: "inProgress", error: null } });
     return session.run({
@@ -19,7 +19,7 @@ export function accountOperations(session: WebSession) {
     });
   }
 
-  /** Whoever has changed e-mail address or password signs in anew. */
+  /** After a change of e-mail address or password the user has to sign in again. */
   async function changeSignIn(
     field: RequestField,
     name: string,

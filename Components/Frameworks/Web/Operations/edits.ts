@@ -2,7 +2,7 @@ import type { WebSession } from "../WebSession";
 
 const withoutQuery = (link: string) => link.split("?", 1)[0];
 
-/** They change nothing here: the sync that follows brings what the service has made of them. */
+/** These change only what the service has stored. The app gets the result with the next sync. */
 export function editOperations(session: WebSession) {
   const { engine } = session;
   return {

@@ -9,7 +9,10 @@ import type { WebSession } from "../WebSession";
 const replaceParameter = (text: string, name: string, value: string | number | undefined) =>
   value === undefined ? text : text.replace(`{${name}}`, () => String(value));
 
-/** Some pages are of no one sport, or of no one measure: the site then chooses by itself. */
+/**
+ * Removes parameters that were not filled, such as a sport for a page about all sports. The site then uses
+ * its defaults.
+ */
 function withoutOpenParameters(address: string) {
   const [page, query = ""] = address.split("?");
   const filled = query.split("&").filter((parameter) => parameter && !parameter.includes("{"));
@@ -24,7 +27,7 @@ export function linkOperations(session: WebSession) {
     sendFeedback: engine.sendFeedback,
     makeIncident: customerCare.makeIncident,
 
-    /** Nothing when the address is not known and cannot be had. */
+    /** Undefined if the address is unknown and cannot be fetched. */
     async getWebsiteProgressURL(activityType?: { activityId: number }, goalType?: string, period?: string) {
       const page = await engine.getWebsiteProgressURL().catch(() => null);
       if (!page) return null;
@@ -47,7 +50,7 @@ export function linkOperations(session: WebSession) {
       return (isBeta ? settings.publicSite : engine.services().serverUrl) + links.webview;
     },
 
-    /** How far maps in China show a point from where it is. */
+    /** The distance by which maps of China show a point in the wrong place. */
     async getAutoNaviTransformVectorAsync(point: Point): Promise<TransformVector | undefined> {
       try {
         const locations = await engine.getAutoNaviTransformVector(point);

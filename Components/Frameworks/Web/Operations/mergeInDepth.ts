@@ -1,6 +1,6 @@
 const isNested = (value: unknown): value is object => typeof value === "object" && value !== null;
 
-/** Records merge field by field, lists position by position; everything else is replaced. */
+/** Merges records field by field and lists by position. Any other value is replaced. */
 export function mergeInDepth<T>(stored: T, patch: unknown): T {
   if (!isNested(patch)) return patch as T;
   if (Array.isArray(patch)) {

@@ -5,7 +5,7 @@ import { logFailure } from "../log";
 import type { AuthToken } from "../WebConnectorState";
 import type { WebSession } from "../WebSession";
 
-/** The screens learn the results from the stored items. */
+/** Results are stored as items, which the screens observe. */
 export function planningOperations(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
@@ -19,7 +19,7 @@ export function planningOperations(session: WebSession) {
     }
   }
 
-  /** Stores what the request brings, and tells whether it has brought anything. */
+  /** Stores the answer. Completes with false if there was none. */
   async function fetchItem<Key extends ItemKey>(
     operation: string,
     key: Key,

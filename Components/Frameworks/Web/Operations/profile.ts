@@ -10,7 +10,7 @@ export function profileOperations(session: WebSession) {
   const store = session.getApp().getStoreManager();
   const { countTaken, updateSelfAsync, getWantedProfile } = profileChanges(session);
 
-  /** An answer may be older than an update that ended meanwhile. */
+  /** Fetches again if an update has ended meanwhile: the answer may be older than that. */
   async function fetchProfile(token: AuthToken): Promise<UserProfile> {
     const before = countTaken();
     const profile = await engine.self(token);

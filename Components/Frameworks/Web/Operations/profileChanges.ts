@@ -24,18 +24,18 @@ function newChange(token: AuthToken, patch: ProfilePatch): Change {
 
 const isReplacedBy = (patch: ProfilePatch, next: ProfilePatch) => isEqual(mergeInDepth(patch, next), next);
 
-/** The service takes the choices for all sports together. */
+/** The service stores these choices for all sports together, so the patch must contain them all. */
 function withAllSports(patch: ProfilePatch, profile: UserProfile | null): ProfilePatch {
   const auto_pauses_enabled =
     patch.user_prefs?.auto_pauses_enabled && profile?.user_prefs?.auto_pauses_enabled;
   return auto_pauses_enabled ? mergeInDepth({ user_prefs: { auto_pauses_enabled } }, patch) : patch;
 }
 
-/** Each change is sent by itself and in its turn, so that a refused one takes back nothing but itself. */
+/** Changes are sent one after the other. If one is refused, only that one is undone. */
 export function profileChanges(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
-  /** In the order in which they were asked for. */
+  /** In the order in which they were made. */
   const underWay = new Set<Change>();
   let taken = 0;
 
@@ -92,7 +92,7 @@ export function profileChanges(session: WebSession) {
   }
 
   return {
-    /** How many the service has taken so far. */
+    /** The number of changes that the service has stored so far. */
     countTaken: () => taken,
 
     updateSelfAsync(patch: ProfilePatch) {
@@ -101,7 +101,7 @@ export function profileChanges(session: WebSession) {
       return update(patch);
     },
 
-    /** The profile with every change that is still under way. */
+    /** Includes all changes that are still under way. */
     getWantedProfile() {
       const content = contentOf();
       const patches = changesOf(session.getToken()).map(({ patch }) => patch);

@@ -17,7 +17,7 @@ export function socialOperations(session: WebSession) {
     session.publish({ ongoingRequests: entry ? { ...others, [key]: entry } : others });
   }
 
-  /** Its outcome shows in one state under the caller's key, and is gone in the next. */
+  /** Publishes the outcome under the caller's key, and removes it in the next state. */
   const ongoing =
     <Type extends SocialRequestType>(
       request: (token: AuthToken, argument: string) => Promise<SocialAnswers[Type] | undefined>,

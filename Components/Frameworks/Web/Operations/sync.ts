@@ -10,7 +10,7 @@ import type { Operation, WebSession } from "../WebSession";
 
 export type SyncOptions = { forceSync?: boolean };
 
-/** A sync under way: of everything, or of one activity's link. */
+/** A sync that is running: of everything, or of the activity with this link. */
 type Run = { token: AuthToken; subject: string; isWantedAgain?: boolean };
 const EVERYTHING = "everything";
 
@@ -37,7 +37,7 @@ export function syncOperations(session: WebSession) {
   const runsOf = (token: AuthToken) => [...runs].filter((run) => run.token === token);
   const findRun = (token: AuthToken, subject: string) => runsOf(token).find((run) => run.subject === subject);
 
-  /** The state says "syncing" until the last run has ended. */
+  /** The state is "syncing" until the last of several syncs has ended. */
   function track<T>(
     run: Run,
     { request, ...operation }: Omit<Operation<T>, "token" | "publish">,
@@ -56,7 +56,7 @@ export function syncOperations(session: WebSession) {
     });
   }
 
-  /** Once offered, the fitness score stays. */
+  /** The fitness score is switched on when activities have one, and never off again. */
   async function updateFitnessScoreSwitch(list: ActivityRecord[]) {
     if (await store.getItem(StoreManagerKeys.VantaroEnabled)) return;
     const hasScore = list.some(({ aggregates }) => Boolean(aggregates?.activity_score));

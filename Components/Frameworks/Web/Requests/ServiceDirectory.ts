@@ -41,7 +41,7 @@ type ConfigState = "not-valid" | "updating" | "valid" | "invalidated";
 
 const isFixed = (name: ServiceName): name is keyof typeof FIXED => name in FIXED;
 
-/** Some have places for values in braces. */
+/** Addresses may contain placeholders in braces. */
 const isAddress = (value: unknown) => typeof value === "string" && isWebAddress(value.replace(/[{}]/g, ""));
 
 function readConfig(answer: unknown): WebConfig {
@@ -58,7 +58,7 @@ function readExpiry(text?: string): Date | null {
   return Number.isNaN(expiry.getTime()) ? null : expiry;
 }
 
-/** Where one server has its services, as its configuration document says. */
+/** The addresses of one server's services, from its configuration document. */
 export class ServiceDirectory {
   private state: ConfigState = "not-valid";
   private addresses: WebConfig = {};
@@ -70,7 +70,7 @@ export class ServiceDirectory {
     this.announceLeaving = resolve;
   });
 
-  /** `startsFromCache`: the stored document comes from this server. */
+  /** `startsFromCache`: the stored configuration belongs to this server. */
   constructor(
     readonly serverUrl: string,
     private readonly webRequest: WebRequest,
@@ -82,7 +82,7 @@ export class ServiceDirectory {
     return `${this.serverUrl}/service/config/config.json?client=${CLIENT_IDENTIFIER}`;
   }
 
-  /** As far as it is known now. */
+  /** The address that is known now, which may be out of date. */
   url(name: ServiceName): string {
     if (isFixed(name)) return new URL(FIXED[name], this.serverUrl).href;
     const address = this.addresses[CONFIGURED[name]];
@@ -92,7 +92,7 @@ export class ServiceDirectory {
     throw new Error("WebEngineImpl - _urlForService(): url not available for provided service key");
   }
 
-  /** Completes when the addresses are up to date, or when the server has been left. */
+  /** Completes when the addresses are up to date, or when another server has been chosen. */
   async ready(needed: ServiceName) {
     if (this.state === "valid" && this.expiry && new Date() > this.expiry) {
       this.moveTo("invalidated");
@@ -106,7 +106,7 @@ export class ServiceDirectory {
     await Promise.race([this.running, this.leaving]);
   }
 
-  /** An answer that is still under way must not serve the next server. */
+  /** Answers that arrive later must not be used for the next server. */
   async leave() {
     this.isLeft = true;
     this.announceLeaving();
@@ -128,7 +128,7 @@ export class ServiceDirectory {
     }
   }
 
-  /** An expired document still serves those who cannot wait. */
+  /** Also loads an expired configuration, for requests that cannot wait. */
   private async loadCached(): Promise<boolean> {
     try {
       const expiry = await this.store.getItem(StoreManagerKeys.WebConfigExpiryDate);

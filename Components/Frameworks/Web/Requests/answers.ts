@@ -19,7 +19,7 @@ import {
 import { isRecord, type Shape, withoutMisfits } from "./withoutMisfits";
 
 export type ActivityWithCohorts = ActivityRecord & { cohorts?: Cohort[] };
-/** What the answer lacks stays as it is stored. */
+/** Stored data are replaced only if the answer has the field. */
 type ActivityIndex = {
   activities?: ActivityWithCohorts[];
   weights?: WeightMeasurementRecord[];
@@ -85,7 +85,7 @@ const RANKING: Shape<Rankings[string]> = {
   zoned_best_speeds_no_autopause: isListOfDistances,
 };
 
-/** What is no record is no entry either. */
+/** Skips entries that are no records. */
 const mapRecords = <T>(record: Fields, read: (entry: Fields) => T): Record<string, T> =>
   Object.fromEntries(
     Object.entries(record).flatMap(([name, entry]) => (isRecord(entry) ? [[name, read(entry)]] : [])),
@@ -111,7 +111,7 @@ export function readActivityIndex(answer: unknown): ActivityIndex {
   };
 }
 
-/** An activity's comparisons, each a document of its own. */
+/** The activity's comparisons, as separate documents. */
 export const readCohorts = ({ id, links, start_datetime_user, cohorts }: ActivityWithCohorts) =>
   (Array.isArray(cohorts) ? cohorts : [])
     .filter((cohort) => isRecord(cohort) && isText(cohort.cohort))
@@ -153,7 +153,7 @@ const pick = (answer: unknown, wanted: Record<string, (value: unknown) => boolea
 
 const isObject = (value: unknown) => typeof value === "object" && value !== null;
 
-/** What is no series costs nothing but itself, and neither does what is no sample. */
+/** Skips unreadable series and samples, and keeps the rest. */
 const readSeries = (series: Fields): ActivityTimeSeries =>
   Object.fromEntries(
     Object.entries(series).flatMap(([name, samples]) =>
@@ -161,7 +161,7 @@ const readSeries = (series: Fields): ActivityTimeSeries =>
     ),
   );
 
-/** Stored details are never fetched again, so an answer without any is a failed request. */
+/** Throws if there are no details at all: stored ones are never fetched again, so nothing empty may be stored. */
 export function readDetails(answer: unknown, self: string): ActivityDetails {
   const fields = pick(answer, DETAILS);
   if (!fields.length) throw new Error("The answer holds no details");

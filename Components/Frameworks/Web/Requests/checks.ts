@@ -8,7 +8,7 @@ export const isDate = (value: unknown) => typeof value === "string" && !Number.i
 export const isNumber = (value: unknown) => typeof value === "number";
 export const isPresent = (value: unknown) => value !== null && value !== undefined;
 
-/** An answer without content. */
+/** True for an answer without content. */
 export const isEmpty = (answer: unknown) => isRecord(answer) && Object.keys(answer).length === 0;
 
 export function fieldsOf(answer: unknown): Fields {
@@ -16,7 +16,10 @@ export function fieldsOf(answer: unknown): Fields {
   return answer;
 }
 
-/** The good part of a list. One without any is no list of the kind, and must not empty what is stored. */
+/**
+ * The readable entries, or undefined without a list. Throws if no entry is readable: such an answer must not
+ * replace what is stored.
+ */
 export function readList<T>(list: unknown, isGood: (entry: Fields) => boolean): T[] | undefined {
   if (!isPresent(list)) return undefined;
   if (!Array.isArray(list)) throw new Error("The answer has no list where one belongs");

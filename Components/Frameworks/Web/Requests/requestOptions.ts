@@ -4,7 +4,7 @@ import type { AuthToken } from "../WebConnectorState";
 export type Method = "GET" | "POST" | "PUT" | "DELETE";
 
 export type RequestOptions = HttpRequest & {
-  /** Keeps an address that tells of the user out of the log. */
+  /** For addresses that contain personal data: they are not logged. */
   suppressUrlLoggging?: boolean;
 };
 
@@ -45,7 +45,7 @@ function bodyWithoutSecrets(body: string): string {
   return isRecord ? JSON.stringify(withoutSecrets(content, SECRET_FIELDS)) : body;
 }
 
-/** What a log line may show of a request. Every body that the app sends is JSON. */
+/** The part of a request that may be logged. All bodies that the app sends are JSON. */
 export const loggable = ({ headers = {}, body, ...options }: RequestOptions): RequestOptions => ({
   ...options,
   headers: withoutSecrets(headers, SECRET_HEADERS),

@@ -5,7 +5,7 @@ import { settings } from "#phone/settings";
 
 const bytes = (text: string) => new TextEncoder().encode(text);
 
-/** The web service creates accounts only for callers that know the consumer secret. */
+/** Requests that create an account must be signed with the consumer secret. */
 export function signedAddress(url: string): string {
   const { consumerKey, consumerSecret } = settings.accountCreation;
   const oauth = new OAuth({

@@ -27,7 +27,7 @@ export const readUser = (answer: unknown) =>
 export const readUsers = (answer: unknown) =>
   isEmpty(answer) ? undefined : readList<SocialUserRecord>(answer, isUser)?.map(cleanUser);
 
-/** People share more than activities; the rest is passed over. */
+/** Skips everything that is no activity, such as photos. */
 export function readActivityFeed(answer: unknown): ActivityFeedEntry[] | undefined {
   if (isEmpty(answer)) return undefined;
   return readList<Fields>(answer, () => true)?.flatMap(({ activity, user }) =>

@@ -12,12 +12,12 @@ import {
 } from "../WebFailure";
 import { loggable, type RequestOptions } from "./requestOptions";
 
-/** Takes from an answer what the app needs, or throws when the answer is none. */
+/** Reads what the app needs from an answer, or throws if it cannot be used. */
 type Reader<T> = (answer: unknown, response: HttpResponse) => T | Promise<T>;
 
 export type Handling<T> = {
   read?: Reader<T>;
-  /** Parses the answer only once no interaction is running. */
+  /** Waits with parsing until the screen is not busy. */
   defer?: boolean;
 };
 
@@ -67,7 +67,7 @@ async function parse<T>(response: HttpResponse, read?: Reader<T>): Promise<T> {
   return read ? read(answer, response) : (answer as T);
 }
 
-/** The way of every request; whatever goes wrong on it becomes a `WebFailure`. */
+/** Sends all requests. Anything that goes wrong becomes a `WebFailure`. */
 export function newWebRequest({ fetch, userAgent, deferFunc }: Parts): WebRequest {
   async function send<T>(
     address: string,
@@ -87,7 +87,7 @@ export function newWebRequest({ fetch, userAgent, deferFunc }: Parts): WebReques
     if (!response.ok) throw await failureOf(response);
     if (!defer) return parse(response, read);
     const result = await deferFunc(() => parse(response, read));
-    await nextTurn(); // the parsing has taken long enough
+    await nextTurn(); // parsing may have blocked the screen long enough
     return result;
   }
 

@@ -1,13 +1,13 @@
 type Fields = Record<string, unknown>;
 type Check = (value: unknown) => boolean;
 
-/** What the fields of a record must be, as far as somebody relies on it. */
+/** The expected type of each field that the app relies on. */
 export type Shape<T> = { [Field in keyof T]?: Check | Shape<NonNullable<T[Field]>> };
 
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** A field of another kind counts as missing. */
+/** Removes fields that have another type than expected. */
 export function withoutMisfits<T extends object>(record: T, shape: Shape<T>): T {
   const result = { ...record } as Fields;
   for (const [name, wanted] of Object.entries<Check | Shape<Fields> | undefined>(shape)) {

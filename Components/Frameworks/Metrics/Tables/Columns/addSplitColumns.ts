@@ -12,7 +12,7 @@ const MAX_SPLIT_HEADERS = 4;
 
 type Source = { activity: ActivityRecord; recording: Recording; app: AppImpl };
 
-/** Rows tell moving times, so that the activity's moving values go with them where it has any. */
+/** Rows show values while moving, so their average is that of the activity while moving, if it has one. */
 function addAverage(table: TableMetric, column: ValueColumn, { activity, app }: Source) {
   const metrics = app.getMetrics();
   const metric = metrics.getMetricForType(column.metric);
@@ -52,7 +52,7 @@ function addValues(
   addAverage(table, column, source);
 }
 
-/** What the sport shows of each row, as far as it was recorded and fits. */
+/** Adds the sport's columns for which there are data. */
 export function addSplitColumns(table: TableMetric, stretches: Stretch[], source: Source) {
   const { activity, recording, app } = source;
   if (table.rows.length === 0) return;

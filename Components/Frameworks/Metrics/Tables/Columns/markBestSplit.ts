@@ -8,7 +8,7 @@ const distanceOf = ({ startDistance, endDistance }: SplitRow) =>
 
 const secondsOf = ({ startTime, endTime }: SplitRow) => endTime - startTime;
 
-/** The last row is whole when it is about as long as the one before. */
+/** The last row may be a fraction of a split. It is whole if it is about as long as the row before. */
 function isLastRowWhole(rows: SplitRow[]) {
   if (rows.length < 2) return false;
   const [before, last] = rows.slice(-2);
@@ -27,7 +27,7 @@ function percentageOf(value: number, best: number) {
   return Math.max(0, Math.round(100 * (value > best ? best / value : value / best)));
 }
 
-/** Measures every bar of a column against the best row, which gets the mark. */
+/** Marks the best row and scales all bars of the column by it. */
 export function markBestSplit(
   app: AppImpl,
   metricType: string,

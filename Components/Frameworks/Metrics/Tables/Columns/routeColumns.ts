@@ -8,7 +8,7 @@ import type { SplitCell, TableMetric } from "../TableMetric";
 const MAX_TRACE_POSITIONS = 150;
 const RING = "\u02da";
 const RADIANS = Math.PI / 180;
-/** Each 45 degrees wide, the first one beginning at 22.5. */
+/** Each covers 45 degrees; the first begins at 22.5. */
 const DIRECTIONS: (keyof StringTable)[] = [
   "trail_north_east",
   "trail_east",
@@ -59,7 +59,7 @@ function directionCell(start: GeoPoint | null, end: GeoPoint | null, strings: St
   };
 }
 
-/** The narrow column before the directions stays free: the trail's distances have no shape to draw. */
+/** The column before the directions stays empty: a trail has no route drawing for each distance. */
 export function addTrailDirections(table: TableMetric, { timeSeries }: Recording, app: AppImpl) {
   if (!timeSeries.trail_distance?.length) return;
   table.headers.push(

@@ -10,16 +10,16 @@ export type ValueColumn = {
   label: keyof StringTable;
   colorType: SplitColorType;
   metric: string;
-  /** Its counterpart for moving time only. */
+  /** The metric for the same quantity while moving. */
   movingMetric?: string;
   hasBestMark?: true;
-  /** One value a row; nothing when the series for it was not recorded. */
+  /** One value for each row; undefined if the series was not recorded. */
   values(source: Source): number[] | undefined;
 };
 
 const splitDistance = ({ startDistance, endDistance }: SplitRow) => (endDistance ?? 0) - (startDistance ?? 0);
 
-/** From the distance and the moving seconds of each row. */
+/** Computed from each row's distance and moving time. */
 const perRow =
   (value: (metres: number, seconds: number) => number): ValueColumn["values"] =>
   ({ rows, stretches, recording }) =>
@@ -37,7 +37,7 @@ const fromSeries =
     if (series.length > 0) return stretches.map((stretch) => value(series, stretch, recording));
   };
 
-/** A sample tells of the time before it, so the one between two rows belongs to the first. */
+/** A sample describes the time before it. One that lies between two rows therefore belongs to the first. */
 function sumWhileMoving(series: TimeSeries, { from, to }: Stretch, { clock }: Recording) {
   let sum = 0;
   let count = 0;
