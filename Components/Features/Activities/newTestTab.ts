@@ -25,7 +25,7 @@ export function newActivity(
   };
 }
 
-/** For tests: the tab over the real app, with a web service whose syncs the test starts and ends. */
+/** For tests: the Activities tab in the real app. The test itself starts and ends syncs. */
 export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
   const app = newTestApp({ getUi: () => ui });
   for (const newFeature of sportFeatures) app.registerFeature(newFeature({ app }));
@@ -43,7 +43,7 @@ export function newTestTab({ prepare = (_: AppImpl) => {} } = {}) {
   return {
     app,
     presenter: new KinetraActivitiesPresenter({ app }),
-    /** Completes when the list is also in the database, which the next test shares. */
+    /** Completes when the database has the list, too: the next test uses the same database. */
     async store(list: ActivityRecord[]) {
       await activities.sync(list);
       await activities.syncDiff({ inserted: [], updated: [], deleted: [] });

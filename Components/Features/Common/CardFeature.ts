@@ -3,7 +3,7 @@ import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent, GoToTab } from "@ui/FeatureComponent";
 import type { RouteTable } from "@ui/Navigation/RouteEntry";
 
-/** A feature that only has cards in the feed. */
+/** For features that have cards in the feed and nothing else. */
 export abstract class CardFeature extends BaseComponent implements FeatureComponent {
   abstract newCard(document: FeedDocument): PresenterAndView | null;
   abstract openDetailsPage(document: FeedDocument, goToTab?: GoToTab): boolean;

@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
 
-/** A text whose key is composed; nothing where the table has none. */
+/** For keys that are composed at run time; undefined if there is no such text. */
 export const findText = (app: AppImpl, key: string): string | undefined =>
   (app.strings() as Record<string, string | undefined>)[key];

@@ -6,7 +6,7 @@ import { DailyActivityLinePresenter } from "./Line/DailyActivityLinePresenter";
 import { DailyActivityLineView } from "./Line/DailyActivityLineView";
 import { openListedDay } from "./openListedDay";
 
-/** The tracked days among the activities. */
+/** The lines for tracked days in the list of activities. */
 export class DailyActivityFeature extends BaseComponent implements FeatureComponent {
   override start() {}
 

@@ -2,7 +2,7 @@ import { type AppImpl, type DailyActivity, newDailySummaryDocument, takeFirst } 
 import { getUi } from "@ui/getUi";
 import { getKeyValue } from "./getKeyValue";
 
-/** Everything that is known of the day; false for one without the value that its line shows. */
+/** Opens the page of a day. Returns false if the day has no value. */
 export function openListedDay(app: AppImpl, day: DailyActivity) {
   const { time, value } = getKeyValue(day);
   if (!value) return false;

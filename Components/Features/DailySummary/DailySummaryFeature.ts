@@ -12,7 +12,7 @@ import { DailySummaryCardPresenter } from "./Card/DailySummaryCardPresenter";
 import { DailySummaryCardView } from "./Card/DailySummaryCardView";
 import { dayRoutes } from "./dayRoutes";
 
-/** The day as a whole. */
+/** The card and the page of a tracked day. */
 export class DailySummaryFeature extends BaseComponent implements FeatureComponent {
   override start() {}
 

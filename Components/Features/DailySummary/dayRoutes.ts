@@ -3,12 +3,11 @@ import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
-    /** One tracked day in full. */
     DailySummaryDetailView: { doc: DocumentOf<"daily_summary"> };
   }
 }
 
-/** Days are opened from cards and from lists. */
+/** In a file of its own, because two features open days: from cards and from lists. */
 export const dayRoutes = {
   DailySummaryDetailView: screen({
     presenter: async () =>

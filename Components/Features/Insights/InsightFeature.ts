@@ -15,9 +15,9 @@ import { getCardForInsight, getTileForInsight } from "./insightViews";
 import { EmptyInsightsTilePresenter } from "./Tiles/EmptyInsightsTilePresenter";
 import { EmptyInsightsTileView } from "./Tiles/EmptyInsightsTileView";
 
-/** Shows what the user's data tell: cards, tiles, and a page for each. */
+/** Cards, tiles and pages of insights. */
 export class InsightFeature extends BaseComponent implements FeatureComponent {
-  /** Of activities alone, for the goals of a sport. */
+  /** Insights about activities only, for goals that belong to a sport. */
   private activityInsights: Insight[] = [];
   private readonly query;
 
@@ -87,7 +87,7 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
     return series ? insights.getInsightForTrackingType(series.type) : null;
   }
 
-  /** What tells most of a goal that was set for one sport. */
+  /** The insight that fits a sport's goal best. */
   private findKinetraGoalInsight({ full_type, type }: GoalRecord) {
     const { group } = activityTypeOf(Number(full_type.activity));
     const metricType = getMetricTypeForTrackingType(this.getApp().getGoals().getTrackingType(type));

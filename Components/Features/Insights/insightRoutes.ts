@@ -3,7 +3,6 @@ import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
-    /** One insight over time. */
     InsightDetailView: { insight: Insight };
   }
 }

@@ -19,7 +19,7 @@ import { UltimateRoundsTilePresenter } from "./Tiles/UltimateRoundsTilePresenter
 import { UltimateRoundsTileView } from "./Tiles/UltimateRoundsTileView";
 import { Vo2MaxInsightTilePresenter } from "./Tiles/Vo2MaxInsightTilePresenter";
 
-/** In the feed. A comparison with nothing to compare gets no card. */
+/** For the feed. An insight that compares gets no card if there is nothing to compare with. */
 export function getCardForInsight(app: AppImpl, insight: Insight): PresenterAndView | undefined {
   const parts = { app, insight };
   if (isCompactInsight(insight))
@@ -33,7 +33,7 @@ export function getCardForInsight(app: AppImpl, insight: Insight): PresenterAndV
   return presenterAndView(new BaseInsightCardPresenter(parts), InsightCardView);
 }
 
-/** On the Trends tab. */
+/** For the Trends tab. */
 export function getTileForInsight(app: AppImpl, insight: Insight): PresenterAndView | undefined {
   const parts = { app, insight };
   if (isCompactInsight(insight))

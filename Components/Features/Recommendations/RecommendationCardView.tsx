@@ -16,7 +16,6 @@ export type RecommendationCardProps = {
   onContextMenuItemSelected(index: number): void;
 };
 
-/** The companion says what is left to do today. */
 export class RecommendationCardView extends PureComponent<RecommendationCardProps> {
   override render() {
     const { title, callout, moreOptions, type, contextMenuItems, onContextMenuItemSelected } = this.props;

@@ -13,7 +13,7 @@ import { getUi } from "@ui/getUi";
 import { RecommendationCardPresenter } from "./RecommendationCardPresenter";
 import { RecommendationCardView } from "./RecommendationCardView";
 
-/** What the user could still do today, and a word on the week. */
+/** Cards with tips for today and comments on the week. */
 export class RecommendationsFeature extends CardFeature {
   newCard({ type, data }: FeedDocument) {
     const app = this.getApp();

@@ -6,7 +6,7 @@ import { isBuilt } from "@ui/Navigation/GenericRoutes";
 
 const PROFILE = "KinetraSocialProfileOtherView";
 
-/** Tells of friend requests, and leads to who asked first. */
+/** The card for friend requests. It opens the profile of the first person who asked. */
 export class SocialFeature extends CardFeature {
   hidesCard({ type }: FeedDocument) {
     return type === "social" && !isBuilt(PROFILE);

@@ -9,7 +9,7 @@ import { type Suggestion, suggestions } from "./suggestions";
 const findSuggestion = ({ type, data }: FeedDocument) =>
   type === "assistive" ? suggestions[data.type] : undefined;
 
-/** Cards that greet the user, and suggest what else the app can do. */
+/** Cards that welcome the user or suggest something that the app can do. */
 export class SuggestionsFeature extends CardFeature {
   hidesCard(document: FeedDocument) {
     const { screen } = findSuggestion(document) ?? {};

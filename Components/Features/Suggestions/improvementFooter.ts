@@ -15,7 +15,7 @@ function closeCard(app: AppImpl) {
   app.getLatestManager().showHelpUsImproveCard(false);
 }
 
-/** Asks on the card itself for the user's yes. */
+/** Buttons below the card, so that the user can agree without opening a screen. */
 export function improvementFooter(app: AppImpl) {
   const strings = app.strings();
   return imageView(TwoButtonsExtensionView, {

@@ -23,13 +23,13 @@ export type Suggestion = {
   text: keyof StringTable;
   content: Content | ((app: AppImpl) => Content);
   layout?: "NoIcon" | "TextBlockNoIcon";
-  /** Where a tap leads. */
+  /** The screen that a tap opens. */
   screen?: PlainRouteName & keyof GenericScreens;
-  /** Who has been there needs the card no more. */
+  /** The card disappears for good once its screen has been opened. */
   isDoneWhenOpened?: boolean;
-  /** In place of opening a screen; false when nothing was opened. */
+  /** Used in place of `screen`. Returns false if nothing was opened. */
   open?(app: AppImpl, card: AssistiveCard): boolean;
-  /** In place of remembering that the card was dismissed. */
+  /** Used in place of the usual list of dismissed cards. */
   dismiss?(app: AppImpl): void;
 };
 
@@ -57,7 +57,6 @@ function openTutorial(app: AppImpl, { page }: AssistiveCard) {
   return true;
 }
 
-/** By the kind of the card. */
 export const suggestions: Partial<Record<string, Suggestion>> = {
   "welcome-migrated": {
     title: "assistive_card_welcome_migrated_title",

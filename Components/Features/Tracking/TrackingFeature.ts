@@ -20,9 +20,9 @@ import { newGetStartedCard } from "./Reminders/getStartedCard";
 import { YieldingCardPresenter } from "./Reminders/YieldingCardPresenter";
 import { YieldingCardView } from "./Reminders/YieldingCardView";
 
-/** Goals and tracked values in the feed and in lists. */
+/** The cards and lines for goals and tracked values. */
 export class TrackingFeature extends BaseComponent implements FeatureComponent {
-  /** The last one that any card was about. */
+  /** The device of the last document that had one. */
   private device: DeviceRecord | null = null;
   private dismissals: DismissedCardEntry[] = [];
 
@@ -56,7 +56,7 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
     return activityTypeId === ActivityTypeConsts.tracking.activityId;
   }
 
-  /** Sees every document that no feature before it has answered, and with it the user's device. */
+  /** Also called for documents that it has no card for, and remembers their device: reminders need it. */
   newCard(document: FeedDocument) {
     const app = this.getApp();
     if ("device" in document.data && document.data.device) this.device = document.data.device;
@@ -80,7 +80,7 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
     return isTrackingLine(document) ? LINE_HEIGHT : null;
   }
 
-  /** A tap on these cards opens the insight of the same quantity. */
+  /** Returning false lets the insight feature open the page for the same value. */
   openDetailsPage() {
     return false;
   }

@@ -38,7 +38,7 @@ async function newTracking(daysSinceMeasured: number, hasBIA = true) {
 
 type CardData = AssistiveCardData & { onContextMenuItemSelected?(index: number): void };
 
-/** Of what is drawn: a reminder lies in a card that can show another one. */
+/** A reminder is wrapped in a card that can show another one. */
 function dataOf(card: PresenterAndView | null | undefined): CardData | undefined {
   const data = card?.presenter.presentedData();
   return data && "card" in data ? dataOf(data.card as PresenterAndView) : data;

@@ -7,7 +7,7 @@ import { WeightLineView } from "./WeightLineView";
 const isWeighing = (document: FeedDocument) =>
   document.type === "sport_measurement" && document.data.weight_kg != null;
 
-/** Weighings in a list. */
+/** The lines for weighings. */
 export class WeightMeasurementFeature extends BaseComponent implements FeatureComponent {
   routes() {
     return {};

@@ -9,7 +9,7 @@ import {
 
 export const { debug } = taggedLog("CohortUtilities");
 
-/** How the user compares with people of the same age and gender, in words. */
+/** A text that compares the user with people of the same age and gender. */
 export type CohortText = {
   title: string;
   subtitle?: string;
@@ -17,7 +17,7 @@ export type CohortText = {
   icon?: Picture;
   iconBackgroundColor?: string;
   quantity?: FormattedValue;
-  /** For those who are ahead of most. */
+  /** Set for users who are ahead of most others. */
   upperTier?: { level: string; iconSmall: Picture; color: string };
 };
 
@@ -26,14 +26,17 @@ export const COHORT_GROUND = "#BDD731";
 export const isComparison = ({ features, medians }: ActivityCohortRecord) =>
   Boolean(features?.age && features.gender && medians);
 
-/** Of the key of a text about men. */
+/** Turns the key of a text about men into the one for the user's gender. */
 export const keyForGender = (key: string, gender: string | undefined) =>
   gender === "M" ? key : key.replace(/_men(?=_|$)/, "_women");
 
-/** In percent, from the share of people who are behind. */
+/** `percentile` is the share of people who are behind the user. */
 export const topPercentage = (percentile: number) => String(Math.ceil(100 - percentile));
 
-/** A value brings its own unit: of two values in one text, one may be in hours and the other in minutes. */
+/**
+ * Replaces a value together with its unit: a text with two durations can need hours for one and minutes for
+ * the other.
+ */
 export function fillQuantity(text: string, key: string, { value, unit }: FormattedValue) {
   const withUnit = new RegExp(`(\\{${key}\\}[^{]*)\\{unit\\}`, "g");
   return substituteKey(
@@ -43,6 +46,6 @@ export function fillQuantity(text: string, key: string, { value, unit }: Formatt
   );
 }
 
-/** Only who shares with others is compared with them. */
+/** Only users who let their own data be compared see comparisons. */
 export const areCohortsAllowed = (profile: UserProfile | null | undefined) =>
   Boolean(profile?.user_prefs?.cohort_use_permitted && profile.user_prefs.anonymous_upload_enabled);

@@ -4,7 +4,7 @@ import { COHORT_GROUND } from "./CohortText";
 import { cohortPictures } from "./cohortPictures";
 
 export type CohortTier = {
-  /** The share of people behind, in percent, from which it counts. */
+  /** Lowest percentile of the tier: the share of people who are behind the user. */
   from: number;
   level: string;
   activityTitle: keyof StringTable;

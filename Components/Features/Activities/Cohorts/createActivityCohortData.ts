@@ -30,13 +30,13 @@ const SPORTS: Partial<Record<number, CohortSport>> = {
 };
 
 const RANKED_FROM = 45;
-/** Around the usual distance, as a share of it. */
+/** A distance is usual if it differs from the median by less than this share. */
 const ABOUT = 0.2;
 
 type Comparison = {
   app: AppImpl;
   sport: CohortSport;
-  /** Of speed for rides, of pace for runs. */
+  /** Speed for rides, pace for runs. */
   metric: BaseMetric;
   record: ActivityCohortRecord;
 };
@@ -47,7 +47,7 @@ const textKey = (sport: CohortSport, text: number) =>
 function rankingText({ app, sport, metric, record }: Comparison, percentile: number): CohortText {
   const strings = app.strings();
   const tier = tierOf(percentile);
-  // These texts know men and women only.
+  // There are texts for men and women only.
   const key = keyForGender(textKey(sport, tier ? 1 : 5), record.features.gender);
   return {
     title: strings[tier?.activityTitle ?? "activity_footer_cohort_5_title"],
@@ -72,7 +72,7 @@ function popularDistanceText({ app, sport, record }: Comparison, distance: numbe
   };
 }
 
-/** How much faster the others are; nothing for who is as fast. */
+/** How much faster the others are. Null if they are not. */
 function gapText({ app, sport }: Comparison, unit: "km" | "mi", typical: number, speed: number) {
   if (sport === "cycling") {
     const gap = Units.convertSpeed(typical - speed, "m/s", unit === "km" ? "km/h" : "mph");
@@ -119,7 +119,7 @@ function bucketText(comparison: Comparison, speed: number | undefined): CohortTe
   );
 }
 
-/** A run or a ride beside those of people of the same age and gender. */
+/** Compares a run or a ride with those of people of the same age and gender. */
 export function createActivityCohortData(
   app: AppImpl,
   activityTypeId: number,

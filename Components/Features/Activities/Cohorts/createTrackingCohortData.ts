@@ -36,7 +36,7 @@ const DESCRIPTIONS: Partial<Record<string, Record<Level, string>>> = {
 
 const UNDER_AVERAGE = 45;
 
-/** The user's last whole week beside those of people of the same age and gender. */
+/** Compares the user's last whole week with that of people of the same age and gender. */
 export function createTrackingCohortData(
   app: AppImpl,
   trackingType: string,

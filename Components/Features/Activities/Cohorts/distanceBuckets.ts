@@ -5,7 +5,7 @@ export type CohortSport = "running" | "cycling";
 
 type BucketKeys = [title: keyof StringTable, descriptionForMen: keyof StringTable];
 
-/** Activities of about one distance are compared with one another. */
+/** Activities are compared with others over about the same distance. */
 const BUCKETS: Record<CohortSport, Partial<Record<string, BucketKeys>>> = {
   running: {
     "5km": ["activity_footer_cohort_5kpace_title", "activity_footer_cohort_5kpace_men"],
@@ -58,11 +58,14 @@ const BUCKETS: Record<CohortSport, Partial<Record<string, BucketKeys>>> = {
 export const bucketKeysOf = (sport: CohortSport, { features }: ActivityCohortRecord) =>
   BUCKETS[sport][features.distance ?? ""];
 
-/** The record of a whole week has a distance that is no activity's. */
+/** True for the record of a whole week: no activity has such a distance. */
 export const isOfWeek = (record: ActivityCohortRecord) =>
   Boolean(record.features.distance) && !bucketKeysOf("running", record) && !bucketKeysOf("cycling", record);
 
-/** A fixed distance comes first, whatever its unit; else the last range in the user's own. */
+/**
+ * Prefers a record for an exact distance, in either unit. Otherwise it is the last one for a range in the
+ * user's unit.
+ */
 export function findBucketRecord(
   sport: CohortSport,
   records: ActivityCohortRecord[],

@@ -19,7 +19,7 @@ import { EmptyActivitiesLineView } from "./EmptyLine/EmptyActivitiesLineView";
 import { ActivityLineView } from "./Line/ActivityLineView";
 
 type ActivityFeatureParts = ComponentParts & {
-  /** The first stands for the sport wherever one is needed. */
+  /** If there are several, the first one is used where only one is possible. */
   id: number | number[];
 };
 
@@ -28,7 +28,6 @@ type ActivityDocument = Extract<FeedDocument, { type: "sport_activity" | "social
 const isEmptyList = (document: FeedDocument) =>
   document.type === "assistive" && document.data.type === "empty-activities";
 
-/** What all sports have in common. */
 export abstract class BaseActivityFeature extends BaseComponent implements ActivityFeature {
   private readonly activityIds: number[];
   protected readonly cardOptions: CardOptions = {};
@@ -91,7 +90,7 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
     return true;
   }
 
-  /** For an activity without a name of its own. */
+  /** Used if the activity has no name of its own. */
   protected getTitle(_activity: ActivityRecord) {
     return this.getAssets().name;
   }

@@ -1,6 +1,6 @@
 import type { FullScreenMode } from "./PageViewProps";
 
-/** The map or a graph alone on the screen. A graph opened from the map leads back to it. */
+/** Shows the map or a graph in full screen. A graph that was opened from the map leads back to it. */
 export class FullScreen {
   mode: FullScreenMode = null;
   private last: FullScreenMode = null;

@@ -4,17 +4,17 @@ import type { PageName } from "./PageViewProps";
 
 export const FIRST_COLUMN = 1;
 
-/** What the user has opened, chosen or pointed at on an activity's page. */
+/** What the user has opened, chosen or pointed at. */
 export type PageChoices = {
   page: PageName;
-  /** Among the tables of splits. */
+  /** Index of the table of splits. */
   table: number;
   column: number;
-  /** The column whose colours the map takes. */
+  /** Index of the column whose colours the map shows. */
   splitColor: number;
   split: number | null;
   lensTime: number | null;
-  /** Null for the sport's own. */
+  /** Null for the sport's default. */
   mapType: MapType | null;
   fullScreenGraph: GraphPair | null;
   /** The hole whose shots the map shows. */

@@ -22,7 +22,7 @@ const time_series = {
   position: measure((second) => ({ lat: 52 + second / 15_000, lng: 5, elevation: second % 50 })),
 };
 
-/** A busy machine takes its time for the graphs. */
+/** Graphs can take long on a busy machine. */
 const shows = (check: () => void) => vi.waitFor(check, 10_000);
 
 async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetails>) {

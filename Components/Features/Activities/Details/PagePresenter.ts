@@ -22,14 +22,13 @@ import { StoredActivity } from "./StoredActivity";
 export type PagePresenterParts = {
   app: AppImpl;
   activityRecord: ActivityRecord;
-  /** For an activity without a name of its own. */
+  /** Used if the activity has no name of its own. */
   title: string;
   iconAsset: Picture;
 };
 
 const NO_FOOTERS: SummaryFooter[] = [];
 
-/** The page of one activity. */
 export class PagePresenter extends BasePresenter<PageViewProps> {
   private readonly app: AppImpl;
   private readonly stored: StoredActivity;
@@ -132,7 +131,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
     return findActivityFeature(this.app, this.stored.activity.activity_type_id_hx);
   }
 
-  /** An activity without a name is called after its sport, also after a change. */
+  /** Without a name the sport's name is used. It has to follow when the user changes the sport. */
   private getTitle(feature: ActivityFeature | undefined) {
     const { title, activityRecord } = this.parts;
     const isChanged = activityRecord.activity_type_id_hx !== this.stored.activity.activity_type_id_hx;
@@ -202,12 +201,12 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
     }),
   );
 
-  /** Who went back while it was being deleted stays where they are. */
+  /** Does nothing if the user has left the page while the activity was being deleted. */
   private readonly leaveDeleted = () => {
     if (this.view) getUi(this.app).exitScreen();
   };
 
-  /** Answers that come together are shown together. */
+  /** Draws once for several answers that arrive at the same moment. */
   protected readonly presentSoon = () => {
     if (this.isDue) return;
     this.isDue = true;
@@ -255,7 +254,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
     if (this.fullScreen.mode !== "map") this.showFullScreen("map");
   }
 
-  /** Given to the view; they stay the same, so that it draws only what has changed. */
+  /** These must stay the same objects: the view redraws whatever gets new ones. */
   private readonly handlers = {
     getAssetsFromType: (type: number) => findActivityFeature(this.app, type)?.getAssets(),
 

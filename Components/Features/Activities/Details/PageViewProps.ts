@@ -34,16 +34,16 @@ export type SummaryProps = {
   summaryIcon: Picture;
   summaryMetrics: SummaryValue[];
   summaryFooterDetails: SummaryFooter[];
-  /** The points that the activity earned. */
+  /** The fitness points. */
   heroActivityMetric: SummaryValue | null;
   isVantaroEnabled: boolean;
   hasWorkout?: boolean;
-  /** Of a trail, which a watch can offer. */
+  /** Only for trails: puts the trail on the watch. */
   watchSwitch?: { title: string; subtitle: string; isOn: boolean; isBusy: boolean; onToggled(): void };
-  /** Without it the name stays as it is. */
+  /** Absent if the name cannot be changed. */
   onRenameActivity?(name: string): Promise<unknown>;
   editFailed?: string;
-  /** Of a round on a course that was played before. */
+  /** Only for golf, if the course was played before. */
   ultimateRoundTitle?: string;
   ultimateRoundSubtitle?: string;
   ultimateRoundMetrics?: LineMetric[];
@@ -51,7 +51,7 @@ export type SummaryProps = {
   ultimateRoundThisRoundMetrics?: LineMetric[];
   ultimateRoundAssets?: ActivityAssets;
   onShowUltimateRound?(): void;
-  /** On the ultimate round's own page only. */
+  /** Only on the page of an ultimate round. */
   ultimateRoundDescription?: string | null;
 };
 
@@ -64,7 +64,7 @@ export type BackdropProps = {
   fullscreenAutoPauseSegments?: Pause[];
   isLoadingTimeSeries?: boolean;
   mapBoundingBox?: BoundingBox;
-  /** A second each. */
+  /** One position for each second. */
   mapPath?: TimeSeries<RoutePoint>;
   mapMarkedPath?: MapPin[];
   mapPins?: MapPin[];
@@ -84,7 +84,7 @@ export type BackdropProps = {
 };
 
 export type DetailsProps = {
-  /** It is not known yet what there is to show. */
+  /** While it is unknown what there is to show. */
   isLoading: boolean;
   syncErrorMessage: string | null;
 };
@@ -98,7 +98,7 @@ export type StatsProps = {
 
 export type SplitsProps = {
   tableMetrics: TableMetric[];
-  /** Its place among them. */
+  /** Index of the table on screen. */
   selectedTable: number;
   onTableSelected(table: number): void;
   defaultSelectedColumn?: number;
@@ -116,7 +116,6 @@ export type GolfProps = {
   summaryTableMetrics?: TableContent[];
 };
 
-/** Everything that the page of an activity draws. */
 export type PageViewProps = {
   strings: StringTable;
   summary: SummaryProps;
@@ -124,9 +123,9 @@ export type PageViewProps = {
   details?: DetailsProps;
   stats?: StatsProps;
   splits?: SplitsProps;
-  /** Of an activity that followed one. */
+  /** Only if the activity followed a workout. */
   workout?: WorkoutProps;
-  /** Of a round with a scorecard. */
+  /** Only for a golf round with a scorecard. */
   golf?: GolfProps;
   orderedPages: PageName[];
   selectedFocus: PageName;
@@ -134,10 +133,10 @@ export type PageViewProps = {
   typeStates: TypeState[];
   getAssetsFromType(activityType: number): ActivityAssets | undefined;
   activitySelectorTitle?: string;
-  /** Without it the sport stays as it is. */
+  /** Absent if the sport cannot be changed. */
   onTypeSelected?(activityType: number): Promise<unknown>;
   activityPlaceholder?: Picture;
-  /** A round of the first golf watch, which knew no courses. */
+  /** The first golf watch recorded rounds without a course. */
   isActivityComingFromFairlo1: boolean;
   onBack(): void;
   onMapPress(): void;

@@ -28,7 +28,7 @@ const LATEST_FIT_AGE = {
   useLastDataTime: true,
 };
 
-/** Everything that is stored of one activity and bears on its page. What is missing is asked for. */
+/** Follows everything that is stored about one activity, and requests what is missing. */
 export class StoredActivity {
   details: ActivityDetails | null = null;
   workout: ActivityWorkout | null = null;
@@ -37,7 +37,7 @@ export class StoredActivity {
   ages: Ages = {};
   cohorts: ActivityCohortRecord[] = [];
   isCompared = false;
-  /** Of the course, when others were played on it. */
+  /** The best holes on this course, if the user has played it before. */
   ultimateRound: UltimateRound | null = null;
 
   private autoPauses: Partial<Record<string, boolean>> = {};
@@ -57,18 +57,21 @@ export class StoredActivity {
     private readonly onChanged: () => void,
   ) {}
 
-  /** The store is being read, or the service is being asked. */
+  /** True while they are read from the store or requested from the service. */
   get areDetailsLoading() {
     if (this.details) return this.isWorkoutAwaited;
     return !this.areDetailsMissing || this.isSyncing || this.requests > 0;
   }
 
-  /** Graphs and splits look different with a workout, and wait for it until it was asked for in vain. */
+  /**
+   * Graphs and splits wait for the workout, because they look different with it. If it cannot be fetched,
+   * they are shown without.
+   */
   get isWorkoutAwaited() {
     return Boolean(this.activity.links.workout) && !this.workout && !this.isWorkoutMissing;
   }
 
-  /** Of the sport, which can change. */
+  /** Depends on the sport, which the user can change on this page. */
   get hasAutoPauses() {
     const { fullType = "" } = activityTypeOf(this.activity.activity_type_id_hx);
     return Boolean(this.autoPauses[fullType]);
@@ -138,7 +141,7 @@ export class StoredActivity {
     if (this.isWorkoutMissing) void this.askForWorkout();
   };
 
-  /** An edit gives the activity a new link, under which its new details are stored. */
+  /** After an edit the activity has a new link, and new details must be fetched. */
   private takeActivities(activities: ActivityRecord[]) {
     const activity = activities.find(({ id }) => id === this.activity.id);
     if (!activity || isEqual(activity, this.activity)) return;
@@ -147,7 +150,7 @@ export class StoredActivity {
     if (hasNewDetails) this.followDetails();
   }
 
-  /** The next shot is counted on top of these, however long the new details take. */
+  /** Counts at once: the user may change the next shot before the new details have arrived. */
   takeShots(holeId: number, strokes: number, putts: number) {
     const { details, activity, isSyncing } = this;
     const isOutcomeKnown = details?.links.self === activity.links.self && !isSyncing;

@@ -104,7 +104,7 @@ test("holes stand on the map under their own numbers, and each with its shots", 
   expect(golf.getMapMarkedPath(null, 1)).toEqual([]);
 });
 
-/** Four strokes, the green, two putts: the putts stand in lines 6 and 7. */
+/** Four strokes, the line of the green, then two putts in lines 6 and 7. */
 test.each<[number, ShotChoice, ShotCounts | null]>([
   [6, "remove", { strokes: 4, putts: 1 }],
   [3, "remove", { strokes: 3, putts: 2 }],

@@ -3,7 +3,7 @@ import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
-    /** The best that was played on each hole of a course. */
+    /** A round made up of the best result on each hole of a course. */
     UltimateRoundView: { ultimateRound: UltimateRound };
   }
 }

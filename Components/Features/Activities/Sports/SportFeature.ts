@@ -14,7 +14,7 @@ import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { type SportPictures, sportPictures } from "./sportPictures";
 
-/** How a sport is called and drawn. */
+/** A sport's name and pictures, and the activity types that belong to it. */
 export type SportSpec = {
   identifier: string;
   types: ActivityTypeName[];

@@ -9,7 +9,7 @@ export type SportPictures = {
   hasMapMarker?: boolean;
 };
 
-/** The sport in white on a disc. */
+/** The sport in white on a coloured disc. */
 export const medal = (drawing: string, colour: string) => {
   const small = drawing.replace("<svg", '<svg x="48" y="48" width="160" height="160"');
   const disc = `<circle cx="128" cy="128" r="128" fill="${colour}"/>`;

@@ -11,7 +11,7 @@ import { sportScenes } from "../Sports/Pictures/sportScenes";
 import { sportPictures } from "../Sports/sportPictures";
 import { trailRoutes } from "./trailRoutes";
 
-/** Routes that the user keeps to follow them with the watch. */
+/** Trails are routes that the user keeps in the account, to follow them with the watch. */
 export class TrailFeature extends BaseActivityFeature {
   private readonly assets: ActivityAssets;
 
@@ -31,7 +31,7 @@ export class TrailFeature extends BaseActivityFeature {
     return trailRoutes;
   }
 
-  /** No sport: it stands in no filter and no choice of sports. */
+  /** Without the trait "activity": a trail is no sport, and must not appear where the user chooses one. */
   override traits() {
     return [];
   }

@@ -6,7 +6,7 @@ export type TrailPageParams = { document: DocumentOf<"trail">; title: string; ic
 
 const MENU = ["ContextMenuItemMap", "ContextMenuItemSatellite", "ContextMenuItemViewMapOnWeb"];
 
-/** The page of a trail: its route, its figures, and a switch that puts it on the watch. */
+/** Like the page of an activity, with a switch that puts the trail on the watch. */
 export class TrailsDetailPresenter extends PagePresenter {
   private readonly trail: { app: AppImpl } & TrailPageParams;
   private isOnWatch: boolean;
@@ -57,7 +57,7 @@ export class TrailsDetailPresenter extends PagePresenter {
     };
   }
 
-  /** The switch moves at once, and back when the service refuses, as it does beyond what a watch takes. */
+  /** The switch moves immediately. It moves back if the service refuses, for example because the watch is full. */
   private readonly toggle = async () => {
     if (this.isBusy) return;
     const { app, document } = this.trail;

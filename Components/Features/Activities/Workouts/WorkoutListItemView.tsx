@@ -9,7 +9,7 @@ import type { StepType, WorkoutItem } from "./createWorkoutItemData";
 type WorkoutListItemProps = {
   workoutItem?: WorkoutItem;
   onPress?(): void;
-  /** Whether a line joins it to the row above, and to the one below. */
+  /** Draw a line to the row above, or below. */
   hierarchyUp?: boolean;
   hierarchyDown?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -25,7 +25,7 @@ const COLORS: Record<StepType, string> = {
 
 const Connector = ({ isShown = false }) => <View style={[styles.connector, isShown && styles.shown]} />;
 
-/** A step of a workout: its number, what it asked for, and how it went. */
+/** One step: its number, its target and the result. */
 export class WorkoutListItemView extends PureComponent<WorkoutListItemProps> {
   override render() {
     const { workoutItem, onPress, hierarchyUp, hierarchyDown, style } = this.props;

@@ -9,11 +9,10 @@ import { WorkoutListItemView } from "./WorkoutListItemView";
 export type WorkoutProps = {
   workoutItems: WorkoutItem[];
   workoutInfo: { name?: string; goal?: string };
-  /** Counted from 0. */
+  /** `row` counts from 0. */
   onSelectWorkoutRow(row: number): void;
 };
 
-/** A workout's steps, one below the other. */
 export const WorkoutPage = ({
   strings,
   workoutItems,

@@ -9,7 +9,7 @@ import {
 
 const { debug } = taggedLog("WorkoutsUtilities");
 
-/** What the watch recorded of a workout, on the clock without manual pauses. */
+/** The series that a workout is judged by. Times do not count manual pauses. */
 export type WorkoutSeries = Pick<
   ActivityTimeSeries,
   "markers" | "heartrate" | "speed" | "cadence" | "distance"
@@ -27,7 +27,7 @@ export function getWorkoutSeries({ time_series = {} }: ActivityDetails): Workout
   };
 }
 
-/** A step as it was done; one that another step broke off has no end. */
+/** A step that the user did. It has no `end` if the next step interrupted it. */
 export type DoneStep = { segmentId: number; start: number; end?: number };
 
 const getLastTime = (series: WorkoutSeries) =>

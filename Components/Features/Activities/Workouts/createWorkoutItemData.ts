@@ -16,10 +16,10 @@ export type StepType = (typeof STEP_TYPES)[keyof typeof STEP_TYPES];
 export const getStepType = (type: string | undefined): StepType =>
   STEP_TYPES[type as keyof typeof STEP_TYPES] ?? "unknown";
 
-/** A step of a workout as it was done. */
+/** A step that the user did. */
 export type WorkoutItem = {
   type: StepType;
-  /** From 1. */
+  /** Counts from 1. */
   index: number;
   title?: string;
   description?: string;
@@ -29,7 +29,7 @@ export type WorkoutItem = {
   timeInfo: SegmentTimeRange;
 };
 
-/** Every set is done in turn; what was not begun has no row. */
+/** The steps with their results. Repeated sets are listed one by one, and steps that were not begun are left out. */
 export function createWorkoutItemData(
   app: AppImpl,
   { zones }: ActivityRecord,

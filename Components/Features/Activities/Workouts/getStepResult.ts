@@ -12,7 +12,7 @@ export type SegmentTimeRange = { start: number; end: number };
 type ValueRange = { min: number; max?: number };
 
 const TOLERANCE = 0.1;
-/** So much of a step may be left out. */
+/** A step that is this much too short still counts as done. */
 const DURATION_SLACK = 10;
 const DISTANCE_SLACK = 10_000;
 
@@ -22,7 +22,7 @@ const samplesWithin = (series: TimeSeries, { start, end }: SegmentTimeRange) =>
 const isWithin = (value: number, { min, max }: ValueRange) =>
   max !== undefined && min <= value && value <= max;
 
-/** In metres. A distance that still reads 0 has not begun. */
+/** In metres. Samples that still read 0 are skipped: the distance was not yet being measured. */
 function getCovered(distance: TimeSeries, { start, end }: SegmentTimeRange) {
   const last = distance.findLast(([time]) => time <= end);
   const later = distance.filter(([time]) => time >= start);
@@ -30,7 +30,7 @@ function getCovered(distance: TimeSeries, { start, end }: SegmentTimeRange) {
   return last[1] - (later.find(([, metres]) => metres !== 0)?.[1] ?? 0);
 }
 
-/** Above 0 by as much as is missing beyond what may be. */
+/** True if the step ended too early, by more than the slack. */
 function isLeftOut(
   { duration_in_seconds, distance_in_mm }: IntervalCriterion,
   range: SegmentTimeRange,
@@ -47,7 +47,7 @@ const around = (value: number): ValueRange => ({
   max: (1 + TOLERANCE) * value,
 });
 
-/** The series that a goal is judged by, and what it has to lie between. */
+/** The series to judge the target by, and the range in which its values should lie. */
 function getGoalRange(
   { hr_zone_index, pace_ms_km, speed_mm_sec, cadence }: IntervalCriterion,
   series: WorkoutSeries,
@@ -62,7 +62,7 @@ function getGoalRange(
 
 type Step = { segment: IntervalSegment; range: SegmentTimeRange; series: WorkoutSeries; zones?: number[] };
 
-/** How a step went: skipped, reached after a time, or held for a share of it. */
+/** Skipped, reached after some time, or the share of the time in which the target was held. */
 export function getStepResult(app: AppImpl, { segment, range, series, zones }: Step): string | undefined {
   const { exit_criteria = {}, intensity_goal = {} } = segment;
   const { workouts__result_skipped, workouts__result_reach_time, workouts__result_percentage } =

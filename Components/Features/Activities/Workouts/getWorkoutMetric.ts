@@ -19,7 +19,7 @@ const NOTHING = { value: "", unit: "" };
 
 type Band = Pick<WorkoutMarkerBand, "yMin" | "yMax" | "relatedType">;
 
-/** Where a heart-rate zone lies in its graph, in percent of the height. */
+/** The band that a heart-rate zone covers, in percent of the graph's height. */
 function getZoneBand(zone: number, zones: number[] | undefined, graphs: GraphMetric[]): Band {
   const graph = graphs.find(({ type }) => type === "heartrate");
   if (!graph) return {};
@@ -70,7 +70,7 @@ function getBands(
   });
 }
 
-/** The workout as a graph: its steps, with their targets at the height of the graph that they belong to. */
+/** A graph with a band for each step, at the height of its target. */
 export function getWorkoutMetric(
   app: AppImpl,
   activity: ActivityRecord,

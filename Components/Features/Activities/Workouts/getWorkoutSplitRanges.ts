@@ -1,7 +1,10 @@
 import type { MapSplit, RoutePoint, TimeSeries } from "@framework";
 import type { WorkoutItem } from "./createWorkoutItemData";
 
-/** The steps along the route, which has a place for every second; the way home after them is one more. */
+/**
+ * The part of the route for each step. `path` has a position for each second. What was done after the last
+ * step is one more part.
+ */
 export function getWorkoutSplitRanges(
   path: TimeSeries<RoutePoint>,
   items: Pick<WorkoutItem, "timeInfo">[],

@@ -13,13 +13,12 @@ export type StepText = { value?: string; description?: string };
 const format = (app: AppImpl, metric: string, value: number | undefined): FormattedValue | undefined =>
   app.getMetrics().getMetricForType(metric)?.formatValue(value);
 
-/** In beats per minute, the ends included. The zones begin with the start of the first. */
+/** In beats per minute, including both ends. `zones` has the start of zone 1, then the end of each zone. */
 export const getZoneRange = (zones: number[] = [], zone: number) => ({
   min: (zones[zone - 1] ?? 0) + 1,
   max: zones[zone] as number | undefined,
 });
 
-/** From the slowest to the fastest heart rate of a zone. */
 export function getZoneBeats(app: AppImpl, zones: number[] | undefined, zone: number): FormattedValue {
   const { min, max } = getZoneRange(zones, zone);
   const [from, to] = [min, max].map((beats) => format(app, "heartrate", beats) ?? { value: "", unit: "" });
@@ -41,7 +40,7 @@ const toText = (formatted?: FormattedValue): StepText => ({
   description: formatted?.unit,
 });
 
-/** What ends a step. */
+/** The duration, distance or zone that ends a step. */
 function getExitText(app: AppImpl, criterion: IntervalCriterion, zones?: number[]): StepText | undefined {
   const { duration_in_seconds, distance_in_mm, hr_zone_index, manual_complete } = criterion;
   if (duration_in_seconds !== undefined) return toText(getDuration(app, duration_in_seconds));
@@ -51,7 +50,6 @@ function getExitText(app: AppImpl, criterion: IntervalCriterion, zones?: number[
   return { value: app.strings().workouts__exit_criteria_manual, description: "" };
 }
 
-/** A pace, a speed or a cadence. */
 export function formatGoal(
   app: AppImpl,
   { pace_ms_km, speed_mm_sec, cadence }: IntervalCriterion,
@@ -61,7 +59,7 @@ export function formatGoal(
   return cadence === undefined ? undefined : format(app, "cadence", cadence);
 }
 
-/** What is to be held during a step. */
+/** The target during a step. */
 function getGoalText(app: AppImpl, goal: IntervalCriterion, zones?: number[]): StepText | undefined {
   const { hr_zone_index, pace_ms_km, speed_mm_sec, cadence } = goal;
   if (hr_zone_index !== undefined) return getZoneText(app, zones, hr_zone_index);
@@ -69,7 +67,7 @@ function getGoalText(app: AppImpl, goal: IntervalCriterion, zones?: number[]): S
   return hasGoal ? toText(formatGoal(app, goal)) : undefined;
 }
 
-/** What a step asked for. */
+/** What a step asks for: first what ends it, then its target. */
 export const getStepTexts = (
   app: AppImpl,
   { exit_criteria = {}, intensity_goal = {} }: IntervalSegment,

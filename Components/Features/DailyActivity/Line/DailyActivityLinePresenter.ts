@@ -8,7 +8,7 @@ type LineOptions = LineLook & { showArrow: boolean; showGoalControl: boolean };
 export type DailyActivityLineProps = LineOptions & {
   title: string;
   subtitle: string;
-  /** Of the month. */
+  /** Day of the month. */
   day: number;
   metricValue: string;
   metricUnit: string;
@@ -20,7 +20,6 @@ type Parts = { app: AppImpl } & DailyActivity & LineOptions;
 const REQUIRED = ["app", "allTracking", "keyTrackingDayIndex", "keyGoalType"] as const;
 const NO_VALUE: FormattedValue = { value: "", unit: "" };
 
-/** One tracked day as a line of a list. */
 export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineProps> {
   constructor(private readonly parts: Parts) {
     super();

@@ -25,7 +25,7 @@ export type DailySummaryCardProps = ShareableCardProps &
 
 const KIND = "daily-summary";
 
-/** The newest day, in the feed. */
+/** The newest tracked day, as a card in the feed. */
 export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardProps> {
   private readonly app: AppImpl;
   private readonly doc: DocumentOf<"daily_summary">;
@@ -76,7 +76,7 @@ export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardPro
     });
   }
 
-  /** Until there is news of the day. */
+  /** Hides the card until the day has new values. */
   private dismiss() {
     const entry = { types: KIND, showCard: false, value: dailySummaryValue(this.doc.data.dailySummary) };
     changeDismissedCards(this.app, (entries) => [...entries.filter(({ types }) => types !== KIND), entry]);

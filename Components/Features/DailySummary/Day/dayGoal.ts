@@ -5,7 +5,7 @@ const DAY: PeriodDescription = { period: "day", offsetPeriod: "day", offsetCount
 export const queryDayGoals = (app: AppImpl, now: Dayjs | undefined) =>
   app.getGoals().queryGoals({ sourceTypes: ["tracking"], period: [DAY], now });
 
-/** A goal of fitness points has its own tab. */
+/** Leaves out a goal of fitness points, which has a tab of its own. */
 export const activeGoalOf = ([goal]: GoalProgress[]) => (goal && goal.type !== "pas_sum" ? goal : null);
 
 const PICTURED = ["steps_sum", "energy_sum", "distance_sum", "active_time_sum"] as const;

@@ -6,11 +6,11 @@ const SCORE = "activity_score";
 
 export type DayMetrics = {
   metrics: (SummaryMetricEntry & MetricGridEntry)[];
-  /** The fitness score, beside the title. */
+  /** The fitness points, shown beside the title. */
   heroMetric?: HeroActivityMetric;
 };
 
-/** A day's values, the one of an achieved goal marked. */
+/** The day's values. The one that has reached its goal is marked. */
 export function getDayMetrics(
   app: AppImpl,
   entries: SummaryMetricEntry[],

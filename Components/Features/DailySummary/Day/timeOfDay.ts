@@ -12,7 +12,7 @@ const TIMES: TimeOfDay[] = [
   { before: 24, timeRef: "eveningSummary", title: "daily_summary__evening_title" },
 ];
 
-/** What the summary of a day is called, by the hour up to which it tells. */
+/** Title of a day's summary. It depends on the hour up to which there are data. */
 export function getTimeRef(app: AppImpl, date: Time) {
   const strings = app.strings();
   const time = dayjs(date);

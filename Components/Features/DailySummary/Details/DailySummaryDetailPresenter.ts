@@ -28,7 +28,7 @@ export type DailySummaryDetailProps = DayMetrics & {
   onMetricClicked(index: number): void;
   detailFooterInfo: Footer | null;
   onBack(): void;
-  /** In place of everything else. */
+  /** If set, nothing else is shown. */
   fullScreenChart: KinetraLargeDiscreteChartProps | null;
   detailGraphFooterInfo: Footer | null;
   onCloseFullScreen(): void;
@@ -38,14 +38,14 @@ type Side = "left" | "right";
 
 const DAY = { period: "day", offsetPeriod: "day", offsetCount: 0 } as const;
 
-/** One tracked day: its values, and hour by hour how they came about. */
+/** The page of a tracked day, with charts of its hours. */
 export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetailProps> {
   private readonly app: AppImpl;
   private doc: DocumentOf<"daily_summary">;
   private readonly dayStart;
   private readonly relativeTime;
   private hours: TrackingSeries[] = [];
-  /** By type, so that new hours leave the choice as it is. */
+  /** Remembered by type, because a sync can change the list of metrics. */
   private chosen: Partial<Record<Side, string>> = {};
   private dataVersion = 0;
   private isFullScreen = false;
@@ -97,7 +97,7 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
       this.dataVersion++;
       this.present();
     });
-    // A sync may end while the day is looked at.
+    // A sync may bring new values while the page is open.
     queries.follow(app.getGoals().queryDailySummary(dayStart), (series) => {
       if (!series.length) return;
       this.doc = newDailySummaryDocument(series, this.doc.options);
@@ -123,7 +123,7 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
     return this.app.getMetrics().availableDailySummaryMetrics(this.doc.data.dailySummary, this.hours, false);
   }
 
-  /** Heart rate lies over whatever else is shown. */
+  /** If the user has not chosen: the first metric on the left, heart rate on the right. */
   private find(metrics: HourlyMetric[], side: Side): HourlyMetric {
     const ofType = (wanted?: string) => metrics.find(({ series }) => series.type === wanted);
     const usual = side === "left" ? metrics[0] : (ofType("heartrate") ?? metrics[metrics.length - 1]);

@@ -8,7 +8,6 @@ import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from "react-nat
 import { achievedIcons, pendingIcons } from "../Pictures/dayPictures";
 import type { DailySummaryDetailProps } from "./DailySummaryDetailPresenter";
 
-/** Everything that was counted on the day. */
 export function SummaryPage({ title, subtitle, metrics, heroMetric, ...page }: DailySummaryDetailProps) {
   const { goalAchieved, goalGraphicKey, onMetricClicked, detailFooterInfo } = page;
   const icons = goalAchieved ? achievedIcons : pendingIcons;

@@ -3,11 +3,11 @@ import type { MetricVisual } from "@ui/Controls/Charts/Periods/MetricVisual";
 
 export type DailyMetric = Required<MetricVisual> & {
   trackingType: string;
-  /** Of its hours. */
+  /** The tracking type of the hourly values. */
   detailTrackingType: string;
-  /** The hours of the type itself are asked for. */
+  /** Query hourly values of `trackingType` itself. */
   showDetail: boolean;
-  /** Leads to how the value has changed over time. */
+  /** Title of the link to how the value has changed over time. */
   footerTitleId?: keyof StringTable;
 };
 
@@ -22,7 +22,7 @@ const metric = (trackingType: string, footerTitleId?: keyof StringTable, showDet
 
 const heartCurve = { detailTrackingType: "heartrate", chartType: "curve", colorType: "heat" } as const;
 
-/** The first that fits a type counts. */
+/** Where several rows match a type, the first one is used. */
 export const DAILY_METRICS: DailyMetric[] = [
   metric("steps_sum", "daily_activity_fullscreen_footer_title_steps"),
   metric("distance_sum", "daily_activity_fullscreen_footer_title_distance"),

@@ -2,7 +2,7 @@ import type { AppImpl, GoalProgress } from "@framework";
 
 export type DayFooter = { title: string; description: string };
 
-/** How far the day's goal was exceeded, or what is left of today's. */
+/** How far the day's goal was exceeded, or how much is left of today's. */
 export function getGoalFooter(app: AppImpl, goal: GoalProgress | null, isToday: boolean): DayFooter | null {
   if (!goal?.value || !(goal.achieved || isToday)) return null;
   const metric = app

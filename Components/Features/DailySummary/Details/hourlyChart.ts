@@ -10,7 +10,7 @@ export const HOUR = 3600;
 const HOURS = 24;
 const TICKS = [0, 6, 12, 18, 24];
 
-/** One quantity of the day, hour by hour. */
+/** Hourly values of one metric. */
 export type HourlyMetric = MetricPickerEntry & {
   series: TrackingSeries;
   daily: DailyMetric;
@@ -44,7 +44,7 @@ export function getHourlyMetrics(
   });
 }
 
-/** An hour in which no heart was heard has no heart rate. */
+/** Leaves out hours in which no heart rate was measured. */
 const pointsOf = ({ series, daily }: HourlyMetric): DiscreteChartPoint[] =>
   series.values.map(({ time, value }) => ({
     x: time.unix(),

@@ -57,11 +57,11 @@ const forEach = <Key extends string, Value>(keys: Record<Key, unknown>, make: (k
 const BANNER = [380, 80] as const;
 const SCENE = [390, 340] as const;
 
-/** On cards. */
+/** For cards. */
 export const timeBanners = forEach(weathers, (time) => landscape(...BANNER, weathers[time]));
 export const goalBanners = forEach(goalThings, celebrate(...BANNER, 0.85));
 
-/** Above a day's page. */
+/** For the top of a day's page. */
 export const timeScenes = forEach(weathers, (time) => landscape(...SCENE, weathers[time]));
 export const goalScenes = forEach(goalThings, celebrate(...SCENE, 2));
 

@@ -9,7 +9,7 @@ const cottage = (x: number, y: number, window: string) =>
   `<path d="M${x} ${y}v-16h26v16z"/><path d="M${x - 5} ${y - 15}l18-14 18 14z" fill="#d9a57c"/>
    <path d="M${x + 9} ${y - 10}h8v8h-8z" fill="${window}"/>`;
 
-/** Hills under a sky; `above` and `things` are drawn around the middle of the horizon. */
+/** Hills under a sky. `things` is drawn around the middle of the horizon. */
 export function landscape(width: number, height: number, weather: Weather, things = "") {
   const { sky, far, near, above, house = "#ffffff" } = weather;
   const [middle, ground] = [width / 2, height * 0.72];

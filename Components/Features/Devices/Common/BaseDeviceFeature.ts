@@ -31,7 +31,7 @@ type Parts = ComponentParts & { deviceType: DeviceType; family: DeviceFamily };
 
 const inColor = <Picture>(pictures: Picture[], colorIndex: number) => pictures[colorIndex % pictures.length];
 
-/** A device family as the screens see it. */
+/** The feature of one device family. `DeviceFamily` holds everything in which families differ. */
 export class BaseDeviceFeature extends BaseComponent implements DeviceFeature {
   private readonly deviceType: DeviceType;
   private readonly family: DeviceFamily;
@@ -58,7 +58,7 @@ export class BaseDeviceFeature extends BaseComponent implements DeviceFeature {
     return this.deviceType;
   }
 
-  /** A document about a device of another family is for that family's feature. */
+  /** Leaves documents about other families' devices to their own features. */
   newCard(document: FeedDocument) {
     const device = "device" in document.data ? document.data.device : undefined;
     return device && !this.isOwn(device) ? null : newDeviceCard(this, document);

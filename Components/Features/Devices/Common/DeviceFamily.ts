@@ -13,16 +13,16 @@ import type { DrawnFilm } from "#phone/video";
 /** Pictures of one model, by the index of the device's colour. */
 type ModelPictures = { medium: Picture[]; large: Picture[]; cards: Record<DeviceCardKind, Picture> };
 
-/** All that tells one device family from another. */
+/** Everything in which device families differ. */
 export type DeviceFamily = {
-  /** The end of the keys of its texts. */
+  /** Keys of the family's texts end with it. */
   noun: "watch" | "band";
-  /** In place of the noun, in texts on how a device is made to sync. */
+  /** Used in place of `noun` in the keys of texts that explain how to sync. */
   syncNoun(device: DeviceRecord | null): "watch" | "ac_watch" | "band";
   reconnectTitle: keyof StringTable;
   traits(device: DeviceLook): DeviceTraits;
   tips(strings: StringTable, device: DeviceRecord | null): DeviceTip[];
-  /** How it is woken, chosen in the app, and given its PIN. */
+  /** Three films: wake the device, choose it in the app, type its PIN. */
   pairingFilms: [DrawnFilm, DrawnFilm, DrawnFilm];
   ownSettings?(app: AppImpl, device: DeviceRecord): PresenterAndView;
 

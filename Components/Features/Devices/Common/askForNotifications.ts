@@ -1,7 +1,7 @@
 import type { AppImpl, DeviceRecord } from "@framework";
 import { deviceFeatureOf } from "./deviceFeatureOf";
 
-/** Asks for what a device needs to show who is calling or writing. A refusal changes nothing else. */
+/** Asks for the permissions that a device needs to show calls and messages. The app works without them as well. */
 export async function askForNotifications(app: AppImpl, { type }: Pick<DeviceRecord, "type">) {
   const isAllowed =
     (await app.getPermissionManager().checkPhoneNotificationPermission()) ||

@@ -31,7 +31,7 @@ const TIPS = {
   }),
 } satisfies Record<string, (strings: StringTable, feature: DeviceFeature, device: Device) => Content>;
 
-/** What to do about a link that does not work: as a card that can be dismissed, or as a plain block on a page. */
+/** Tells what to do about a broken connection: on a card that can be dismissed, or as a plain block on a page. */
 export function newConnectionTip(
   feature: DeviceFeature,
   kind: keyof typeof TIPS,

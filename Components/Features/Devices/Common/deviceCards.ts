@@ -79,7 +79,7 @@ const assistiveCards: Record<string, NewCard> = {
   },
 };
 
-/** The card for a document about a device of the feature's family, or about devices at all. */
+/** Makes cards for documents about one of the family's devices, or about devices in general. */
 export function newDeviceCard(feature: DeviceFeature, document: FeedDocument) {
   if (document.type === "device_status") {
     const isOwn = document.data.device.type.id === feature.getDeviceType().id;

@@ -46,7 +46,7 @@ const assistiveCards: Record<string, (feature: DeviceFeature, card: AssistiveCar
   },
 };
 
-/** What lies behind a tapped card. True when there was something. */
+/** Opens what belongs to a card. Returns false if there is nothing to open. */
 export function openDeviceDetails(feature: DeviceFeature, document: FeedDocument) {
   if (document.type !== "device_status" && document.type !== "assistive") return false;
   const kind = document.type === "device_status" ? "device status" : "assistive";

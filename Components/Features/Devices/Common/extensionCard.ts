@@ -11,7 +11,7 @@ const newTextBlock = (data: TextBlockProps) =>
 
 const RESTING = ["synced", "sync-finished", "not-synced"];
 
-/** Whether the device is connected now, and whether it keeps its link by itself. */
+/** Says whether the device is connected, and whether it syncs by itself. */
 function newLinkBlock(
   feature: DeviceFeature,
   { type, sync, capabilities, settings, connection }: DeviceRecord,
@@ -28,7 +28,7 @@ function newLinkBlock(
   });
 }
 
-/** The most urgent of what there is to say about a device. */
+/** Of everything there is to say about a device, only the most urgent. */
 export function newExtensionCard(feature: DeviceFeature, isBluetoothOn: boolean, device: DeviceRecord) {
   const app = feature.getApp();
   const strings = app.strings();

@@ -24,7 +24,7 @@ export function familyStrings(
   };
 }
 
-/** Shown before the search: how the device is made ready. */
+/** Shown before the search starts. */
 export const pairingTips = (app: AppImpl, { noun, pairingFilms }: DeviceFamily): TutorialMessage[] => {
   const strings = app.strings();
   return ([1, 2, 3] as const).map((page) => ({
@@ -35,7 +35,7 @@ export const pairingTips = (app: AppImpl, { noun, pairingFilms }: DeviceFamily):
   }));
 };
 
-/** Shown when searching or pairing has failed again. */
+/** Shown if searching or pairing has failed several times. */
 export function troubleshootingTips(app: AppImpl, family: DeviceFamily): TutorialMessage[] {
   const strings = app.strings();
   return [

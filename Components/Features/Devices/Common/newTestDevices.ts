@@ -6,7 +6,7 @@ import { vi } from "vitest";
 import { newMeriloFeature } from "../Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "../Tarvik/TarvikFeature";
 
-/** For tests: an app with the features of all device families, on a phone with simulated watches around it. */
+/** For tests: an app with all device families, and simulated watches within reach. */
 export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE) {
   const world = await newTestPhone();
   const { connector } = await world.addConnector(deviceType);

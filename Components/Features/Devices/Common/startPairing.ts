@@ -2,7 +2,7 @@ import { type AppImpl, type DeviceRecord, LinkProvider, setCardShown } from "@fr
 import { getUi } from "@ui/getUi";
 import { deviceFeatureOf } from "./deviceFeatureOf";
 
-/** Leads from the choice of a device family to a paired device, or back to where it was started. */
+/** Starts with the choice of a device family. When it is over, the user is back where they started it. */
 export function openPairing(app: AppImpl) {
   const ui = getUi(app);
   let isOpen = true;
@@ -20,7 +20,7 @@ export function openPairing(app: AppImpl) {
   ui.pushBookmark();
 }
 
-/** On a phone that is known for trouble the user decides whether to try. */
+/** Warns the user that this phone often fails to pair. They can try all the same. */
 export function warnOfPhone(app: AppImpl) {
   const strings = app.strings();
   getUi(app).showActionOverlay({

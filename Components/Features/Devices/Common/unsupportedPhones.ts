@@ -2,7 +2,7 @@ import type { AppImpl } from "@framework";
 
 type Phone = { manufacturer: string; model: string; version?: string };
 
-/** Phones that often fail to reach the devices. */
+/** Phones on which connections to the devices often fail. */
 export const UnsupportedPhonesList: Phone[] = [
   { manufacturer: "samsung", model: "SM-G901F" },
   { manufacturer: "htc", model: "HTC 10" },

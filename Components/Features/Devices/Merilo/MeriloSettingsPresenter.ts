@@ -10,7 +10,7 @@ export type MeriloSettingsProps = {
   onBodyCompositionTutorialPressed(): void;
 };
 
-/** What only a band can be set to, which does not change while it is shown. */
+/** Rows that only bands have. They never change while the page is open. */
 export class MeriloSettingsPresenter extends BasePresenter<MeriloSettingsProps> {
   private readonly props: MeriloSettingsProps;
 

@@ -12,7 +12,7 @@ export const newTarvikFeature = ({ app }: Parts) =>
     family: watches,
   });
 
-/** A golf watch is a watch in all that is seen of it. */
+/** The golf watch looks and behaves like the other watches. */
 export const newFairloFeature = ({ app }: Parts) =>
   new BaseDeviceFeature({
     app,

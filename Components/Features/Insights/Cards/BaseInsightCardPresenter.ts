@@ -23,7 +23,7 @@ export type InsightCardProps = ShareableCardProps & {
   chart: InsightChart;
 };
 
-/** The feed's card of an insight that has no card of its own. */
+/** For insights that have no special card. */
 export class BaseInsightCardPresenter extends BasePresenter<InsightCardProps> {
   protected readonly app: AppImpl;
   protected readonly insight: Insight;

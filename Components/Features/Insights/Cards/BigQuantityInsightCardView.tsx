@@ -9,7 +9,6 @@ import { CardTexts } from "./CardTexts";
 import { InsightIcon } from "./InsightIcon";
 import { QUANTITY_COLORS } from "./insightLooks";
 
-/** A card for one large number. */
 export class BigQuantityInsightCardView extends PureComponent<InsightCardProps> {
   override render() {
     const { value, unit, quantityStyle, metricIcon, title, subtitle, description, chart, ...card } =

@@ -3,7 +3,7 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 
-/** Up to three lines below a card's figure; those without text are left out. */
+/** Up to three lines below the figure. Empty ones take no room. */
 export const CardTexts = (texts: { title?: string; subtitle?: string; description?: string }) => (
   <View style={styles.texts}>
     {(["title", "subtitle", "description"] as const).map((line) =>

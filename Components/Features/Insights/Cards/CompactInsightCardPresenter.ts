@@ -3,7 +3,7 @@ import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { type CompactInsightProps, CompactInsightTilePresenter } from "./CompactInsightTilePresenter";
 import { InsightCardMenu } from "./InsightCardMenu";
 
-/** The same as a card of the feed, with a menu. */
+/** Adds a menu to the tile, for the feed. */
 export class CompactInsightCardPresenter extends CompactInsightTilePresenter<
   CompactInsightProps & ShareableCardProps
 > {

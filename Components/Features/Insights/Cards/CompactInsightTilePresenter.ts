@@ -14,7 +14,7 @@ export type CompactInsightProps = {
   assetImage?: Picture;
 };
 
-/** One number beside its headline. */
+/** A number with a headline beside it. */
 export class CompactInsightTilePresenter<
   Props extends CompactInsightProps = CompactInsightProps,
 > extends BaseInsightTilePresenter<Props> {

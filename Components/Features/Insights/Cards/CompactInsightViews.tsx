@@ -7,7 +7,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import type { CompactInsightProps } from "./CompactInsightTilePresenter";
 
-/** The text stands on the left of good news, and on the right of the rest. */
+/** Good news has its text on the left, everything else on the right. */
 const Content = ({ headlineText, contextText, trend, asset, assetImage }: CompactInsightProps) => (
   <View style={[styles.row, trend !== "increase" && styles.mirrored]}>
     <View style={[styles.texts, trend === "increase" ? styles.onLeft : styles.onRight]}>
@@ -54,9 +54,9 @@ const styles = StyleSheet.create({
   texts: { flex: 12, justifyContent: "center", gap: 8, paddingVertical: 24 },
   onLeft: { paddingLeft: 24 },
   onRight: { paddingRight: 24 },
-  /** Holds two large digits, also on a narrow phone. */
+  /** Wide enough for two large digits on a narrow phone. */
   picture: { flex: 7, minWidth: 120, alignItems: "center", justifyContent: "center" },
-  /** Whatever size the picture has by itself. */
+  /** Fills the card, whatever the picture's own size. */
   behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   headline: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
   context: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },

@@ -33,11 +33,11 @@ function valueLinesOf(
     }));
 }
 
-/** Whether there is anything to compare. */
+/** False if there are no other values to compare with. */
 export const canCompare = (app: AppImpl, insight: Insight) =>
   primaryInfoOf(insight) !== undefined && valueLinesOf(app, insight).length > 0;
 
-/** One value over a picture of how it has changed, and the values around it. */
+/** A value over a picture that shows how it has changed, with the other values around it. */
 export class ComparisonInsightTilePresenter<
   Props extends ComparisonInsightProps = ComparisonInsightProps,
 > extends BaseInsightTilePresenter<Props> {

@@ -4,7 +4,7 @@ import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import type { ShareableCardProps } from "@ui/SocialShare/ShareableCard";
 import { dismissInsight } from "./dismissInsight";
 
-/** What the card of an insight offers: to send a picture of it, and mostly to hide it. */
+/** Lets the user share a picture of the card, and hide most cards. */
 export class InsightCardMenu {
   private readonly sharing: CardSharing;
   private readonly menu;

@@ -1,7 +1,6 @@
 import type { Picture } from "@framework";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
-/** What an insight is about, in a ring. */
 export const InsightIcon = ({ icon, style }: { icon?: Picture; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.ring, style]}>{icon && <Image source={icon} style={styles.icon} />}</View>
 );

@@ -1,7 +1,7 @@
 import type { AppImpl, UserProfile } from "@framework";
 import type { OpenQueries } from "@ui/Binding/OpenQueries";
 
-/** The user's profile and the latest value of one tracked type, for sentences that speak of both. */
+/** For texts that need the user's profile and the latest value of one tracked type. */
 export class UserFigures {
   userProfile?: UserProfile;
   latest?: number;
@@ -13,7 +13,7 @@ export class UserFigures {
 
   follow(queries: OpenQueries, changed: () => void) {
     queries.follow(this.app.getUserManager().query(), ({ profileInfo }) => {
-      // nobody can be placed beside an unknown age
+      // without an age there is nothing to compare with
       if (!profileInfo.content?.birthdate) return;
       this.userProfile = profileInfo.content;
       changed();

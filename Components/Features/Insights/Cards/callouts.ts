@@ -51,7 +51,7 @@ const BACKGROUNDS: Partial<Record<string, Partial<Record<Trend, Picture>>>> = {
   "golf-avg-putts-per-hole": { stable: insightPictures.graphic_putts_hole },
 };
 
-/** By callout type; golf has none, and is known by its insight type. */
+/** `type` is a callout type, or the insight's own type for golf. */
 export const getInsightBackgroundImage = (type: string | undefined, trend: Trend) =>
   type ? BACKGROUNDS[type]?.[trend] : undefined;
 

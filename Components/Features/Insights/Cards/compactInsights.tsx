@@ -9,12 +9,12 @@ export type Trend = "increase" | "stable" | "decrease";
 
 type CompactInsightDescriptor = {
   getTrend(info: InsightInfo, options: InsightTextOptions): Trend | undefined;
-  /** Stands on the picture. */
+  /** Drawn on top of the picture. */
   getAsset(info: InsightInfo, options: InsightTextOptions): ReactNode;
   backgroundImages: Partial<Record<Trend, Picture>>;
 };
 
-/** Insights that one number says it all of. */
+/** Insights that can be told with one number. */
 const descriptors: Partial<Record<InsightType, CompactInsightDescriptor>> = {
   fit_age: {
     getTrend: ({ newValue }, { userProfile }) =>

@@ -1,7 +1,7 @@
 import { type AppImpl, dismissOnly, type Insight } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 
-/** Hides every insight of that type, one with a figure of its own until that has changed. */
+/** Hides all insights of that type. If the insight has a figure, they return when it changes. */
 export function dismissInsight(app: AppImpl, insight: Insight) {
   const { type } = insight;
   const info = primaryInfoOf(insight);

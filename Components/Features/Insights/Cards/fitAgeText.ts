@@ -4,7 +4,7 @@ import { primaryInfoOf } from "../Rules/insightPeriods";
 import { getInsightInfoString } from "../Texts/insightTexts";
 import type { UserFigures } from "./UserFigures";
 
-/** Where the user's fitness age lies beside the real one, whenever the value was measured; empty until both are known. */
+/** Compares the latest Fitness Age with the user's real age. Empty until both are known. */
 export function fitAgeText(app: AppImpl, insight: Insight, { userProfile, latest: fitAge }: UserFigures) {
   const info = primaryInfoOf(insight);
   if (!info || !userProfile || !fitAge) return "";

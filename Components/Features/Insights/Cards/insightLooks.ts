@@ -11,7 +11,7 @@ const STYLES: Partial<Record<InsightType, QuantityStyle>> = {
 
 export const quantityStyleOf = ({ type }: Insight): QuantityStyle => STYLES[type] ?? "normal";
 
-/** By the place of the value. */
+/** For the first value, the second and so on. */
 export const QUANTITY_COLORS: Record<QuantityStyle, string[]> = {
   normal: ["#63C44D"],
   heat: ["#C14590"],

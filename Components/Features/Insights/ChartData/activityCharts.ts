@@ -16,7 +16,7 @@ export const isHistogramInsight = (insight: Insight | null | undefined) =>
 
 const isCumulative = ({ type }: Insight) => type === "cumulative-distance" || type === "descent";
 
-/** A chart shows a faster pace higher up. */
+/** Draws a faster pace higher up, though its figure is smaller. */
 function heightsOf(app: AppImpl, insight: Insight) {
   const measure = getActivityInsightMetricValue(insight, app.getMetrics());
   if (insight.type !== "pace") return measure;
@@ -42,7 +42,7 @@ export function createDiscreteChartDataForActivitiesInsight(
   return withoutEmptyStart(createSections(values, getChartPeriod(insight), options));
 }
 
-/** From a list with the oldest first. */
+/** `activities` have the oldest first. */
 export function createDiscreteChartLabelsForActivitiesInsight(
   insight: Insight,
   activities: ActivityRecord[],
@@ -58,7 +58,7 @@ const NOTHING = { dataSet: [], dataStartX: 0, dataEndX: 0, viewportStartX: 0, pe
 
 export type ComparisonChartData = Omit<typeof NOTHING, "dataSet"> & { dataSet: ChartSection[] };
 
-/** The user's way so far, the oldest activity first, after the line of the landmark it is compared with. */
+/** First the line of the landmark, then that of the user, whose activities have the oldest first. */
 export function createDiscreteChartDataForComparisonInsight(
   app: AppImpl,
   insight: Insight,

@@ -11,18 +11,21 @@ export type ChartSection = Omit<DiscreteChartSection, "dataPoints"> & { dataPoin
 export type ChartValue = {
   /** In milliseconds. */
   time: number;
-  /** Nothing: it opens its period, and draws no point. */
+  /** Without a value the period gets a section, but no point. */
   value: number | null | undefined;
 };
 
 type Options = {
-  /** One bar for each day, or month of a year, with the sum of what falls into it. */
+  /** Adds up the values of each day (of each month, if the period is a year) to one bar. */
   isHistogram?: boolean;
-  /** Each section begins again at 0. */
+  /** Each section starts again at 0. */
   isCumulative?: boolean;
 };
 
-/** The days, or months of years, from the first of one to an end. With years of them, a Dayjs each takes too long. */
+/**
+ * Start of each day, or of each month if the period is a year. Uses `Date`, because thousands of Dayjs
+ * objects are too slow.
+ */
 function slotsBetween(start: Dayjs, end: Dayjs, period: ChartPeriod): Date[] {
   const [year, month, date] = [start.year(), start.month(), start.date()];
   const slots: Date[] = [];
@@ -35,7 +38,7 @@ function slotsBetween(start: Dayjs, end: Dayjs, period: ChartPeriod): Date[] {
 
 const toSeconds = (time: Date) => time.valueOf() / 1000;
 
-/** One section for each calendar period from the first value to the last, also where nothing happened. */
+/** A section for each calendar period from the first value to the last, even if it has no values. */
 export function createSections(
   values: ChartValue[],
   period: ChartPeriod,
@@ -73,7 +76,7 @@ export const withoutEmptyStart = (sections: ChartSection[]): ChartSection[] => {
   return sections.slice(first < 0 ? -1 : first);
 };
 
-/** For an axis: where each day, or month of a year, begins. */
+/** Labels for the start of each day, or of each month if the period is a year. */
 export function createLabels(first: Dayjs, last: Dayjs, period: ChartPeriod) {
   const today = dayjs().endOf("day");
   const end = last.endOf(period);

@@ -21,13 +21,13 @@ export function createDiscreteChartDataForMeasurementInsight(
   return createSections(ordered, getChartPeriod(insight));
 }
 
-/** From a list with the oldest first. */
+/** `values` have the oldest first. */
 export function createDiscreteChartLabelsForMeasurementsInsight(insight: Insight, values: TrackedValue[]) {
   const [first, last] = [values[0], values.at(-1)];
   return first && last ? createLabels(first.time, last.time, getChartPeriod(insight)) : [];
 }
 
-/** Between two points the line is straight. */
+/** The height of the line at `x`, which may lie between two points. */
 function heightAt(x: number, plot: Plot): number {
   const after = plot.findIndex((point) => point.x > x);
   if (after < 0) return plot.at(-1)?.y ?? 0;
@@ -46,7 +46,7 @@ function plotName(app: AppImpl, { type, values }: TrackingSeries) {
     .substituteValues(metric_value_unit_pair, metric.getName(), metric.formatValueAndUnit(last.value));
 }
 
-/** Each series lies on top of the one before it. */
+/** Stacks the series on top of one another. */
 export function createDiscreteChartDataForGoalTrackingInsight(
   app: AppImpl,
   insight: Insight,
@@ -74,7 +74,7 @@ export function createDiscreteChartLabelsForGoalTrackingInsight(insight: Insight
   return createLabels(first, last, getChartPeriod(insight));
 }
 
-/** The days of the running period after those of the one before it. */
+/** The days of the current period, after those of the period before. */
 export function createDiscreteChartDataForTracking(
   tracking: TrackingSeries | undefined,
   previousPeriodStart: Dayjs,

@@ -3,9 +3,9 @@ import type { MetricVisual } from "@ui/Controls/Charts/Periods/MetricVisual";
 import type { ChartSection } from "../ChartData/sections";
 import type { InsightChartMetric } from "../Rules/chartMetric";
 
-/** All that the small chart of a card or tile draws. */
+/** Everything that the small chart of a card or tile needs. */
 export type InsightChart = {
-  /** Nothing: there is no chart. */
+  /** Absent if there is no chart. */
   metric?: InsightChartMetric;
   metricVisuals: MetricVisual[];
   useColorForSecondaryMetric: boolean;
@@ -24,7 +24,7 @@ export const NO_CHART: InsightChart = {
 
 let version = 0;
 
-/** Charts compute their scales anew for another version only. */
+/** A new version makes charts compute their scales again. */
 export function providersOf(data: ChartSection[]) {
   version++;
   const provided = { data, dataVersion: version };

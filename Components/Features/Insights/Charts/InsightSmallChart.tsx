@@ -10,14 +10,14 @@ export type InsightSmallChartProps = InsightChart & {
   value?: string;
   unit?: string;
   showPreviousPeriod?: boolean;
-  /** What a screen reader calls it. */
+  /** Read out by screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 const SECONDS_OF_A_DAY = 86_400;
 
-/** The chart of a card or tile: nothing to touch, and no axes. */
+/** Has no axes and cannot be touched. */
 export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
   private renderRing(fillPercentage: number) {
     const { value, unit } = this.props;

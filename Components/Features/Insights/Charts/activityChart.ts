@@ -13,7 +13,7 @@ import { createPeriodsChart } from "./periodsChart";
 
 const CURVES = ["curve", "curve-with-past", "inverse-curve-with-past"];
 
-/** The activities of two periods side by side, or the way so far beside a landmark. */
+/** Compares the activities of two periods, or the user's total with a landmark. */
 export function createActivityChart(
   app: AppImpl,
   insight: Insight,

@@ -10,7 +10,7 @@ import { type InsightChart, NO_CHART, providersOf } from "./InsightChart";
 const DAY = 86_400;
 const LAYERS = ["fat_percentage", "muscle_percentage"];
 
-/** Muscle on top of fat. */
+/** Muscle is stacked on top of fat. */
 export function createBodyCompositionChart(app: AppImpl, insight: Insight): InsightChart {
   const series = LAYERS.flatMap((type) => {
     const info = insight.infos?.find((one) => one.type === type);

@@ -5,7 +5,7 @@ import { getPeriodLengthForInsight, primaryInfoOf } from "../Rules/insightPeriod
 import { type InsightChart, NO_CHART } from "./InsightChart";
 import { createPeriodsChart, type PeriodBounds } from "./periodsChart";
 
-/** What the goals component knows of an insight's type. */
+/** The tracking type for each type of insight. */
 export const TRACKING_TYPES: Partial<Record<InsightType, string>> = {
   steps: "steps_sum",
   distance: "distance_sum",
@@ -21,7 +21,7 @@ export const TRACKING_TYPES: Partial<Record<InsightType, string>> = {
   fit_age: "fit_age",
 };
 
-/** Of the two periods that an insight compares. */
+/** The bounds of the two periods that the insight compares. */
 export function periodBoundsOf(insight: Insight): PeriodBounds | undefined {
   const comparison = insight.valueComparisons?.default;
   if (comparison)
@@ -40,7 +40,7 @@ export function periodBoundsOf(insight: Insight): PeriodBounds | undefined {
   };
 }
 
-/** The days of this period beside those of the one before it. */
+/** Compares the days of this period with those of the period before. */
 export function createGoalChart(insight: Insight, tracking: TrackingSeries | undefined): InsightChart {
   const bounds = periodBoundsOf(insight);
   if (!tracking || !bounds) return NO_CHART;

@@ -10,10 +10,10 @@ import { type InsightChart, providersOf } from "./InsightChart";
 
 export type PeriodBounds = { previousStart: Dayjs; currentStart: Dayjs; currentEnd: Dayjs };
 
-/** Bars begin a little beside the start of their period, the more so the longer it is. */
+/** Moves bars away from the edge of their period, further if the period is short. */
 const barOffset = (days: number) => 40_000 - 2000 * days;
 
-/** A period beside the one before it. */
+/** Compares a period with the one before. */
 export function createPeriodsChart(
   insight: Insight,
   { previousStart, currentStart, currentEnd }: PeriodBounds,

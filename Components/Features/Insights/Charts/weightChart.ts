@@ -7,10 +7,13 @@ import { getMetricValueForInsight } from "../Texts/valueTexts";
 import { type InsightChart, NO_CHART, providersOf } from "./InsightChart";
 
 const DAY = 86_400;
-/** Of the page, left and right of the points. */
+/** Share of the width that stays empty on each side. */
 const MARGIN = 0.05;
 
-/** The few weighings of a list are named at its ends and in the middle, a trend at its end and its peak or low. */
+/**
+ * The weights that are written beside their dots: first, middle and last of a few, or last and highest (or
+ * lowest) of a trend.
+ */
 function namedValues({ displayType }: Insight, values: InsightValue[]): InsightValue[] {
   const last = values.at(-1)!;
   if (displayType === "discrete") return [values[0], values[Math.floor(values.length / 2)], last];
@@ -27,7 +30,6 @@ function indicatorsOf(app: AppImpl, insight: Insight, values: InsightValue[]): E
   });
 }
 
-/** The weighings of a period as dots. */
 export function createWeightChart(app: AppImpl, insight: Insight): InsightChart {
   const unordered = insight.valueComparisons?.default?.currentPeriod.values ?? [];
   if (!unordered.length) return NO_CHART;

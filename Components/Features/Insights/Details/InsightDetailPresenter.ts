@@ -38,7 +38,7 @@ import { webProgressOf } from "./webProgress";
 
 const DAY = 86_400;
 
-/** In the list, a distance is a distance, whatever the insight calls it. */
+/** Only where the metric of the list's lines differs from the insight's type. */
 const LINE_METRICS: Partial<Record<Insight["type"], string>> = {
   "cumulative-distance": "distance",
   "tracked-distance": "distance",
@@ -46,13 +46,13 @@ const LINE_METRICS: Partial<Record<Insight["type"], string>> = {
   sleep: "duration",
 };
 
-/** One insight over time: its chart, its figures by period, and what it is made of. */
+/** The page of an insight: a chart, figures for each period, and the list of what they are made of. */
 export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private readonly app: AppImpl;
   private readonly openingInsight: Insight;
   private readonly descriptor: DetailsFactoryDescriptor;
   private readonly producer: InsightDetailsProducer;
-  /** Of the day whose line was pressed. */
+  /** The query for the day that the user has pressed. */
   private readonly chosenDay = new OpenQueries();
   private readonly timeUnitsPerPage: number;
   private insight: Insight;
@@ -142,7 +142,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     this.chosenDay.closeAll();
   }
 
-  /** Thousands of activities are gone through: the screen itself comes first. */
+  /** Goes through thousands of activities, so the screen is drawn first. */
   private follow() {
     const { app, queries } = this;
     queries.follow(app.getInsights().querySummaryDataForInsight(this.insight), (rows) => {
@@ -217,13 +217,13 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     return type ? this.app.getMetrics().getMetricForType(type) : undefined;
   }
 
-  /** Of the metric whose day begins on the evening before, as a night's does. */
+  /** For sleep, a day begins on the evening before. */
   private hoursBeforeDay() {
     const metric = this.app.getMetrics().getMetricForType(this.insight.metricType);
     return metric?.getOffsetInHoursForStartOfDay() ?? 0;
   }
 
-  /** The chart tells of every period that it comes to but the first, and only once it is drawn. */
+  /** The chart reports each period that it moves to, but not the one on which it opens. */
   private openOnNewest() {
     const { data } = this.producer.getDataProvider();
     if (data.length === 1 || !this.hasOpened) this.moveTo(data.findLastIndex(withPoints));
@@ -254,7 +254,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     this.present();
   };
 
-  /** The newest document before the end of that day; the list has the newest first. */
+  /** Index of the last document of that day. The list has the newest first, hence the binary search. */
   private readonly findDocumentIndexForTime = (x: number | undefined) => {
     if (x === undefined) return;
     const end = dayjs.unix(x).endOf("day").subtract(this.hoursBeforeDay(), "hour").valueOf();

@@ -22,14 +22,14 @@ import type { SummaryCell } from "./summaryCells";
 
 type State = {
   selected: SummaryCell["id"] | null;
-  /** The place in the list of what the chart stands on. */
+  /** Index in the list of the item that the chart points at. */
   position: number | undefined;
 };
 
 type ActionProps = Pick<KinetraButtonProps, "testID" | "onPress"> & {
   icon: Picture;
   text?: string;
-  /** What a screen reader says where there is no text. */
+  /** Read out by screen readers if there is no text. */
   label?: string;
 };
 
@@ -46,11 +46,11 @@ const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) =>
   <View style={styles.page}>{children}</View>
 );
 
-/** The chart above, its figures and items below: moving the one moves the other. */
+/** A chart above a list. Moving one also moves the other. */
 export class InsightDetailView extends PureComponent<InsightDetailProps, State> {
   override state: State = { selected: null, position: undefined };
   private readonly items = createRef<ItemsPage>();
-  /** A chart that settles by itself must not scroll the list. */
+  /** Before that, the chart moves by itself, and the list must not scroll along. */
   private hasBeenDragged = false;
 
   private readonly onDraggingMode = () => {

@@ -34,11 +34,11 @@ type Props = Pick<
   InsightDetailProps,
   "documents" | "createLineViewForDocument" | "onSelectLine" | "onEndOfDataReached"
 > & {
-  /** The document that the chart stands on. */
+  /** Id of the document that the chart points at. */
   highlighted: string | undefined;
 };
 
-/** What an insight is made of, line by line. */
+/** The list of activities, days or single values that an insight is made of. */
 export class ItemsPage extends PureComponent<Props> {
   private readonly list = createRef<FlatList<FeedDocument>>();
 

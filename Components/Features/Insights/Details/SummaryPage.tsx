@@ -106,7 +106,7 @@ type Props = Pick<
 > &
   Pick<CellsProps, "selected" | "onSelect">;
 
-/** The figures of an insight, period by period. */
+/** One figure for each period. A press moves the chart there. */
 export const SummaryPage = ({ selected, onSelect, ...page }: Props) => (
   <ScrollView>
     <View style={styles.section}>

@@ -4,7 +4,7 @@ import { type ChartPeriod, getChartPeriod, type PeriodStarts } from "../Rules/in
 
 const DAY = 86_400;
 const DAYS: Record<ChartPeriod, number> = { day: 1, week: 7, month: 30, year: 365 };
-/** The share of a period that a chart opens before it, so that its first point is whole. */
+/** How much earlier the chart begins, as a share of the period, so that the first point is not cut off. */
 const LEAD_IN: Record<ChartPeriod, number> = { day: 0, week: 0, month: 0.02, year: 0.04 };
 
 export const withPoints = ({ dataPoints }: ChartSection) => dataPoints.some((plot) => plot.length > 0);
@@ -24,10 +24,7 @@ function ends(
   ];
 }
 
-/**
- * From the first period with a value to the last one, on which the chart opens; never past today.
- * At the end of a year the newest point needs the room more than the first.
- */
+/** From the first period with a value to the last one, but not beyond today. The chart opens at the end. */
 export function chartRange(
   insight: Insight,
   data: ChartSection[],

@@ -9,17 +9,17 @@ import { WeightInsightDetailsProducer } from "./Producers/WeightInsightDetailsPr
 
 export type DetailsFactoryDescriptor = {
   producer: new (parts: ProducerParts) => InsightDetailsProducer;
-  /** What the goals component is asked for. */
+  /** The tracking types to query. */
   goalTypes: string[];
-  /** The list shows single values, such as nights, in place of days. */
+  /** List single values, such as nights, and not whole days. */
   useDetailedTrackingQuery?: boolean;
-  /** A value that stays the same for days has one line. */
+  /** If a value stays the same for days, list it only once. */
   removeDuplicates?: boolean;
-  /** From the user's real age, a rule for every value that is shown. */
+  /** Converts values before they are shown, depending on the user's real age. */
   createValueMapper?(realAge: number | undefined): (value: number) => number;
   filter?(activities: ActivityRecord[]): ActivityRecord[];
   primaryColorType: DiscreteChartColorType;
-  /** As the progress page on the web site calls it. */
+  /** The metric's name on the web site. */
   webProgressMetric?: string;
   showLogWeightButton?: boolean;
   showHelpOption?: boolean;
@@ -53,7 +53,7 @@ const fitness = (goalType: string, webProgressMetric: string): DetailsFactoryDes
   showActivitiesList: false,
 });
 
-/** Nobody is told a fitness age far beyond the real one. */
+/** Limits the Fitness Age that is shown to a range around the real age. */
 function fitAgeMapper(realAge: number | undefined) {
   if (!realAge) return () => 0;
   const [youngest, oldest] = [Math.min(realAge, FITAGE_MIN_VALUE), realAge + FITAGE_MARGIN_UPPER_YEARS];

@@ -39,7 +39,7 @@ test("every insight that has a page shows its chart, its figures and what it is 
       const { data } = chart.metric.dataProvider();
       return !title || !values[0]?.value || !data.length || (showActivitiesList && !documents.length);
     });
-    // single nights stand in the details of the days, which only the service has
+    // single nights are in the details of the days, which only the service has
     expect(empty.map(({ name }) => name)).toEqual(["none sleep"]);
   }, 10_000);
 });

@@ -2,7 +2,7 @@ import type { AppImpl, InsightSummaryRow, Picture } from "@framework";
 import { getInsightSummaryLabel } from "../Texts/periodLabels";
 
 export type SummaryCell = {
-  /** Stays when the figures are renewed. */
+  /** Stays the same when the figures are updated. */
   id: string;
   row: InsightSummaryRow;
   icon: Picture;
@@ -18,7 +18,7 @@ export type SummaryGroups = {
   yearlySummaryMetrics: SummaryCell[];
 };
 
-/** The same figure for one period after the other, days and weeks apart from months and years. */
+/** Two groups: days and weeks, and months and years. */
 export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryGroups {
   const cellsOf = (...periods: string[]) =>
     rows

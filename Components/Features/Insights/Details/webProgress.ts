@@ -3,7 +3,7 @@ import { ActivityTypeConsts, activityTypeOfGroup, type Insight, type InsightType
 const { body, tracking, golf } = ActivityTypeConsts;
 const OF_BODY: InsightType[] = ["weight", "body-composition", "vo2_max", "fit_age"];
 
-/** Where the web site tells more of it, but for golf. */
+/** The page of the web site that has more about an insight. There is none about golf. */
 export function webProgressOf({ activityType, type }: Insight) {
   if (activityType === golf.group) return {};
   if (activityType === "none")

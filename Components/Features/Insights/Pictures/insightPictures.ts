@@ -8,7 +8,7 @@ import { things } from "@ui/Pictures/things";
 
 const scene = (uri: string): Picture => ({ uri, width: 240, height: 160 });
 
-/** With its origin in the upper left corner. */
+/** The origin is the upper left corner. */
 const drawing = (width: number, height: number, content: string) =>
   draw(`<g fill="#fff" transform="translate(${-width / 2} ${-height / 2})">${content}</g>`, {
     width,
@@ -19,7 +19,7 @@ const flag = `<path d="M30 34V2"/><path d="M30 2l22 8-22 8z" fill="#08b26b"/>`;
 
 const sparks = `<path d="M4 14v12M-2 20h12" stroke="#bdd731" stroke-width="4"/>`;
 
-/** Good news stands on the right of its text, and is greener. */
+/** Good news has the picture on the right, and a stronger green. */
 function callout(thing: keyof typeof things, isGood: boolean, extra = ""): Picture {
   const left = isGood ? 214 : 12;
   const color = isGood ? "#bdd731" : "#e4e9d3";
@@ -33,7 +33,7 @@ function callout(thing: keyof typeof things, isGood: boolean, extra = ""): Pictu
 
 const green = (fill: string) =>
   `<path d="M0 62c60-16 110-18 160-12s110 4 160-8v44H0z" fill="${fill}" stroke="none"/>`;
-/** A figure can be read on it. */
+/** Pale enough to put a figure on it. */
 const paleGreen = green("#f2f7d6");
 const hole = `<ellipse cx="270" cy="58" rx="16" ry="4" fill="#444" stroke="none"/><path d="M270 57V12"/><path d="M270 12l26 8-26 8z" fill="#08b26b"/>`;
 const ball = (x: number, y: number) => `<circle cx="${x}" cy="${y}" r="6" fill="#fff"/>`;

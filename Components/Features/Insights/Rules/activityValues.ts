@@ -1,6 +1,6 @@
 import type { ActivityRecord, Insight, Metrics } from "@framework";
 
-/** What one activity adds to an insight's chart; where activities are counted, how long it was. */
+/** An activity's value in the insight's chart. If the insight counts activities, it is their duration. */
 export function getActivityInsightMetricValue(
   { type, metricType }: Insight,
   metrics: Metrics,

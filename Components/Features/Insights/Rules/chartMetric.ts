@@ -5,7 +5,7 @@ import type {
 } from "@ui/Controls/Charts/Periods/DiscreteChartMetric";
 import { getDetailChartTypeForInsight } from "./chartTypes";
 
-/** A ring that is filled as far as the goal has been reached. */
+/** A ring that fills as the user gets closer to the goal. */
 export type DoughnutChartMetric = {
   graphType: "doughnut";
   fillPercentage: number;
@@ -48,7 +48,7 @@ function trendLinesOf(insight: Insight, extra: DiscreteChartTrendLine[] = []) {
   return hasNoTrend ? undefined : [...extra, { start: oldValue ?? 0, end: newValue, isPrimary: true }];
 }
 
-/** What a day has to reach so that the goal of the whole period is reached. */
+/** The period's target divided by its days. */
 function dailyTargetOf({ displayType, valueComparisons }: Insight) {
   const { achievement, currentPeriod, previousPeriod } = valueComparisons?.default ?? {};
   if (displayType !== "goal-long" || !achievement || !currentPeriod || !previousPeriod) return;

@@ -1,7 +1,7 @@
 import type { Insight, InsightDisplayType, InsightType } from "@framework";
 import type { DiscreteChartType } from "@ui/Controls/Charts/Periods/MetricVisual";
 
-/** The last three are drawn by the cards themselves. */
+/** Cards draw the last three themselves. */
 export type InsightChartType = DiscreteChartType | "doughnut" | "quantity" | "pattern";
 
 const SUMMARY: Record<InsightDisplayType, InsightChartType> = {
@@ -43,14 +43,14 @@ const DETAIL_OF_TYPE: Partial<Record<InsightType, InsightChartType>> = {
   fit_age: "curve",
 };
 
-/** On cards and tiles. */
+/** For cards and tiles. */
 export const getSummaryChartTypeForInsight = ({ type, displayType }: Insight): InsightChartType =>
   (displayType === "discrete" && SUMMARY_OF_DISCRETE[type]) || SUMMARY[displayType];
 
-/** On the insight's own page. */
+/** For the insight's page. */
 export const getDetailChartTypeForInsight = ({ type, displayType }: Insight): InsightChartType =>
   type === "weight" && displayType === "discrete" ? "dot" : (DETAIL_OF_TYPE[type] ?? DETAIL[displayType]);
 
-/** The period chart draws dots for what a card shows as a ring, a number or a pattern. */
+/** On the page of an insight, a ring, a number or a pattern becomes a chart with dots. */
 export const getDiscreteChartTypeForInsightVisualisationType = (type: InsightChartType): DiscreteChartType =>
   type === "doughnut" || type === "quantity" || type === "pattern" ? "dot" : type;

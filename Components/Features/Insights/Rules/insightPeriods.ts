@@ -11,13 +11,13 @@ import {
   windowOfSplit,
 } from "@framework";
 
-/** What a chart's pages are. */
+/** What one page of the chart shows. */
 export type ChartPeriod = "day" | "week" | "month" | "year";
 export type PeriodStarts = { currentPeriodStart?: Dayjs; previousPeriodStart?: Dayjs };
 
 export const primaryInfoOf = ({ infos }: Insight) => infos?.find(({ usageHint }) => usageHint === "primary");
 
-/** Only a split over a period has dates. */
+/** Undefined for splits that count activities, such as "the last five": they have no dates. */
 const periodSplitOf = (insight: Insight) => {
   const info = primaryInfoOf(insight);
   return info?.currentSplit.options.period ? info : undefined;
@@ -44,11 +44,11 @@ export function getInsightPeriod(insight: Insight, forChart = false): Period {
   return forChart && periods[1] === "all-time" ? "month" : periods[1];
 }
 
-/** A chart has no page for a period that ends today: it shows the whole one. */
+/** Charts show whole periods, for example the whole week in place of "week up to now". */
 export const getChartPeriod = (insight: Insight): ChartPeriod =>
   timePeriodExtToTimePeriod(getInsightPeriod(insight, true));
 
-/** In days. On the detail page, all time is paged by months. */
+/** In days. On the detail page "all time" has pages of a month. */
 export function getPeriodLengthForInsight(insight: Insight, mode?: "detail"): number {
   const lengthOf = (period: Period) =>
     roughPeriodDurationInDays(mode === "detail" && period === "all-time" ? "month" : period);

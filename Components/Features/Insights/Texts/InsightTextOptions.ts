@@ -1,12 +1,12 @@
 import type { RelativeTimeSession, UserProfile } from "@framework";
 
-/** What the user's part of a sentence depends on; each card knows some of it. */
+/** What texts may need besides the insight. Cards give what they have. */
 export type InsightTextOptions = {
-  /** Tells its owner when "today" has become "yesterday". */
+  /** Given if the owner wants to know when a text such as "today" is out of date. */
   relativeTimeSession?: RelativeTimeSession;
   vo2max?: number;
   userProfile?: UserProfile;
   gender?: string;
-  /** "trend_" and the letter of a fitness-age bracket. */
+  /** "trend_" with the letter from `getFitAgeInsightBracket`. */
   trend?: string;
 };

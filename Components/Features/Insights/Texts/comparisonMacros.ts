@@ -47,7 +47,7 @@ export const comparisonMacros: Record<string, Macro> = {
   oldValue: ({ comparison }) => amount(comparison.oldValue),
   newValue: ({ comparison }) => amount(comparison.newValue),
   diffValue: difference((newValue, oldValue) => Math.abs(newValue - oldValue)),
-  // what it takes to be ahead, where things are counted one by one
+  // one more than the difference: so many steps, say, are needed to be ahead
   compDecreaseValue: difference((newValue, oldValue) => oldValue - newValue + 1),
   compDecreaseValueMetric: difference((newValue, oldValue) => oldValue - newValue),
   compIncreaseValue: difference((newValue, oldValue) => newValue - oldValue + 1),

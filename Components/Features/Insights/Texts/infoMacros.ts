@@ -25,7 +25,7 @@ const amount = (value: number | null | undefined): MacroResult =>
 const activitiesOf = (split: InsightSplit | null | undefined) =>
   split?.type === "activities" ? split.activities : [];
 
-/** Each of what the split holds, by the user's own clock. */
+/** The times of the split's activities or values, by the user's clock at the time. */
 const timesOf = (split: InsightSplit | null | undefined) =>
   split?.type === "values"
     ? split.values.map(({ time }) => time)

@@ -32,7 +32,7 @@ function variantsOf(app: AppImpl, base: string) {
   }
 }
 
-/** The same for the whole life of a period, wherever it is shown. */
+/** Chooses one of several headlines by the end of the period, so that it stays the same everywhere. */
 function chooseHeadline(app: AppImpl, insight: Insight, base: string) {
   const variants = variantsOf(app, base);
   const end = getInsightComparisonForUsage(insight, "default")?.currentPeriod.endTime.unix() ?? 0;
@@ -50,7 +50,7 @@ function getString(app: AppImpl, insight: Insight, options: InsightTextOptions, 
   return template ? renderInsightTemplate(app, insight, template, null, options) : "";
 }
 
-/** The texts speak of 20 as the lowest fitness age, which for younger people is their own. */
+/** The texts name 20 as the lowest Fitness Age. Users who are younger than that read their own age. */
 function getFitAgeDescription(app: AppImpl, insight: Insight, options: InsightTextOptions) {
   const { userProfile } = options;
   const fitAge = primaryInfoOf(insight)?.newValue;

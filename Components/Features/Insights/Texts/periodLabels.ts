@@ -22,7 +22,7 @@ function weekLabel(app: AppImpl, date: Dayjs) {
 
 const monthLabel = (date: Dayjs) => date.format(date.isSame(dayjs(), "year") ? "MMMM" : "MMMM YYYY");
 
-/** Names the period that holds the date, or the one before it. */
+/** The name of the period with that date, or of the period before. */
 export function getPeriod(app: AppImpl, date: Dayjs, period: Period, previous: boolean): string {
   const back = previous ? 1 : 0;
   if (period === "month") return monthLabel(date.subtract(back, "month"));
@@ -45,7 +45,7 @@ type SummaryEntry = Pick<InsightSummaryRow, "period" | "periodCount" | "startDat
   periodOffset?: number;
 };
 
-/** By period, count and offset. */
+/** The keys are period, count and offset. */
 const LABELS: Record<string, keyof StringTable> = {
   "day 1 0": "relative_date_today_no_time",
   "day 1 1": "relative_date_yesterday_no_time",

@@ -4,7 +4,7 @@ import type { InsightTextOptions } from "./InsightTextOptions";
 import { infoMacros } from "./infoMacros";
 import { fillTemplate, formatAmount } from "./template";
 
-/** Without an info, the insight's comparison of two periods is told. */
+/** If `info` is null, the values come from the insight's comparison of two periods. */
 export function renderInsightTemplate(
   app: AppImpl,
   insight: Insight,

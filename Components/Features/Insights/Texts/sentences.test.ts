@@ -6,7 +6,7 @@ import { renderInsightTemplate } from "./renderInsightTemplate";
 
 const NOW = dayjs("2026-06-17T18:00:00");
 
-/** For each kind of sentence the metric, an earlier value and a new one. */
+/** For each kind of text: the metric, an earlier value and a new one. */
 const SAMPLES: Record<string, [string, number, number]> = {
   "tracked-distance": ["distance", 41_200, 45_900],
   distance: ["distance", 21_300, 24_800],

@@ -1,11 +1,10 @@
 import type { AppImpl, FormattedValue, Insight } from "@framework";
 
-/** A macro gives a text, an amount in the metric's own unit, or nothing. */
+/** An amount is formatted in the metric's unit. Undefined leaves an empty place. */
 export type MacroResult = string | { amount: number } | undefined;
 
 type Piece = { text: string } | { amount: number } | "unit";
 
-/** Formats an amount by the insight's metric. */
 export const formatAmount = (app: AppImpl, { metricType }: Insight, amount: number | null | undefined) =>
   amount == null ? undefined : app.getMetrics().getMetricForType(metricType)?.formatValue(amount);
 
@@ -23,7 +22,7 @@ function piecesOf(template: string, run: (name: string, args: string[]) => Macro
   });
 }
 
-/** The unit of a duration depends on how long it is: each unit is that of the value beside it. */
+/** A duration's unit depends on its value, so "{unit}" must look at the amount beside it. */
 function amountBeside(pieces: Piece[], at: number) {
   const isAmount = (piece: Piece) => typeof piece === "object" && "amount" in piece;
   const piece = pieces.slice(0, at).findLast(isAmount) ?? pieces.slice(at).find(isAmount);
@@ -31,8 +30,8 @@ function amountBeside(pieces: Piece[], at: number) {
 }
 
 /**
- * Fills the macros in braces; braces that belong to none are dropped.
- * `run` answers null for a name that it does not know. A unit without any value beside it is that of `main`.
+ * Replaces macros such as "{newValue}". `run` returns null for an unknown macro. "{unit}" without an amount
+ * beside it is the unit of `main`.
  */
 export function fillTemplate(
   template: string,

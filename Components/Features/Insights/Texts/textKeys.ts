@@ -17,13 +17,13 @@ function splitPiece(split: InsightSplit | null | undefined) {
   return `${isAll ? "all" : splitType}_${valueType}`;
 }
 
-/** Whether the sentence names the distance that all of its activities belong to. */
+/** True if the text names the distance, such as 10 km, that all activities have in common. */
 function namesSubType({ usageHint, currentSplit, previousSplit }: InsightInfo, part: TextPart) {
   if (usageHint === "primary") return part === "context";
   return currentSplit.splitType !== "nth_activity" && !previousSplit;
 }
 
-/** The key of a sentence about chosen activities or values. */
+/** Key of a text about certain activities or values. */
 export function infoKey(
   insight: Insight,
   info: InsightInfo,
@@ -45,7 +45,7 @@ export function infoKey(
   ])}`;
 }
 
-/** What the keys of all sentences about a comparison of two periods begin with. */
+/** The common start of all keys for an insight that compares two periods. */
 export function comparisonKeyBase(insight: Insight, withAchievement: boolean): string | undefined {
   const comparison = getInsightComparisonForUsage(insight, "headline");
   if (!comparison) return;

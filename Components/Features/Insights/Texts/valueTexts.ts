@@ -18,14 +18,14 @@ export type PrimaryValue = FormattedValue & {
   name: string;
   type: string;
   changeType: ChangeType;
-  /** What the value is of, such as the last 7 days. */
+  /** What the value refers to, such as "last 7 days". */
   context?: string;
 };
 
 export const getValueString = (app: AppImpl, insight: Insight, value: number | null | undefined) =>
   formatAmount(app, insight, value)?.value;
 
-/** Stands beside a chart: one of paces shows how far one comes in a second, one of activities how long they were. */
+/** For labels in charts, which show speeds for a pace, and durations where activities are counted. */
 export function getDiscreteChartValueString(app: AppImpl, insight: Insight, value: number): string {
   if (insight.type === "pace") return (value && getValueString(app, insight, 1 / value)) || UNKNOWN.value;
   if (insight.type !== "number") return getValueString(app, insight, value) ?? "";
@@ -65,7 +65,7 @@ export function getMetricPrimaryValuesForInsight(app: AppImpl, insight: Insight)
   return [{ ...UNKNOWN, name: "", type: "", changeType: "no-comparison" }];
 }
 
-/** What stands beside the two lines of a chart that compares the user's way with a landmark. */
+/** Labels of the two lines in a chart that compares the user's total with a landmark. */
 export function getComparisonIndicators(app: AppImpl, insight: Insight, landmark: GeographicalComparison) {
   const { value, unit } = getMetricValueForInsight(app, insight);
   return {

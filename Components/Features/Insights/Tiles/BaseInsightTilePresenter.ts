@@ -11,7 +11,7 @@ export type InsightTileInfo = { metricIcon?: Picture; h1?: string; h2?: string; 
 
 const ORDER = ["fat_percentage", "muscle_percentage"];
 
-/** What the tiles of the Trends tab share: their texts, kept true as days pass. */
+/** Texts for all tiles of the Trends tab. They are updated when they no longer fit the day. */
 export abstract class BaseInsightTilePresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly app: AppImpl;
   protected readonly insight: Insight;
@@ -41,7 +41,7 @@ export abstract class BaseInsightTilePresenter<Props extends object> extends Bas
     };
   }
 
-  /** Muscle stands before fat, and both before the rest. */
+  /** Muscle first, then fat, then everything else. */
   protected sortMetrics<T extends { type: string }>(values: readonly T[]): T[] {
     return values.toSorted((a, b) => ORDER.indexOf(b.type) - ORDER.indexOf(a.type));
   }

@@ -13,7 +13,7 @@ function textVariantOf(app: AppImpl, second: number) {
   }
 }
 
-/** Invites whoever has no insights yet. */
+/** Shown to users who have no insights yet. */
 export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileProps> {
   private readonly app: AppImpl;
   private gender: "M" | "F" = "M";

@@ -13,16 +13,16 @@ import { getPatternMetricForInsight } from "./teeShotPattern";
 
 export type GraphInsightTileProps = InsightTileInfo & {
   chart: InsightChart;
-  /** In place of a chart. */
+  /** Shown in place of a chart. */
   pattern?: KinetraTeeShotsGraphProps;
   metricValue?: PrimaryValue;
-  /** Weighings stand alone: there is no line of the period before them. */
+  /** False for weights, whose chart has no line for the period before. */
   showPreviousPeriod: boolean;
   previousPeriod: string;
   currentPeriod: string;
 };
 
-/** A small chart above its sentence. */
+/** A small chart with a text below. */
 export class GraphInsightTilePresenter extends BaseInsightTilePresenter<GraphInsightTileProps> {
   private tracking?: TrackingSeries;
   private chart: InsightChart;

@@ -14,7 +14,7 @@ export const InsightTileFrame = ({
   style?: StyleProp<ViewStyle>;
 }) => <View style={[style, styles.frame]}>{children}</View>;
 
-/** What the chart or figure above it tells. */
+/** The text below a tile's chart or figure. */
 export const InsightTileInfoView = ({ metricIcon, ...lines }: InsightTileInfo) => (
   <View style={styles.info}>
     <InsightIcon icon={metricIcon} />

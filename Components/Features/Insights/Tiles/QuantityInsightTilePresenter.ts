@@ -13,7 +13,7 @@ export type QuantityInsightTileProps = InsightTileInfo & {
   extension?: PresenterAndView;
 };
 
-/** One or two large figures above their sentence. */
+/** One or two large figures with a text below. */
 export class QuantityInsightTilePresenter extends BaseInsightTilePresenter<QuantityInsightTileProps> {
   private readonly extension?: PresenterAndView;
 

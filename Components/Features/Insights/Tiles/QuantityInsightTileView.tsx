@@ -50,7 +50,7 @@ export class QuantityInsightTileView extends PureComponent<QuantityInsightTilePr
 const styles = StyleSheet.create({
   values: { flexDirection: "row", alignItems: "center" },
   picture: { aspectRatio: 320 / 86 },
-  /** Whatever size the picture has by itself. */
+  /** Fills the tile, whatever the picture's own size. */
   behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   gap: { flex: 1, maxWidth: 72 },
   value: { marginTop: 16, marginRight: 24, alignItems: "flex-start" },

@@ -13,7 +13,7 @@ export type UltimateRoundsTileProps = {
   }[];
   ultimateRoundSubtitle: string;
   assets?: ActivityAssets;
-  /** Until there are several courses to choose from, it says what an ultimate round is. */
+  /** Explains what an ultimate round is, until there are several courses to choose from. */
   showExplainPane: boolean;
   explainPaneTitle: string;
   explainPaneSubtitle: string;
@@ -22,7 +22,7 @@ export type UltimateRoundsTileProps = {
 
 const FEW = 2;
 
-/** The best holes of all rounds, for each course. */
+/** The ultimate round of each course. */
 export class UltimateRoundsTilePresenter extends BaseInsightTilePresenter<UltimateRoundsTileProps> {
   presentedData(): UltimateRoundsTileProps {
     const { golf_ultimate_round_label, golf_ultimate_round_insight__explain_page_subtitle } =

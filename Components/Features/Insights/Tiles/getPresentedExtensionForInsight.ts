@@ -3,7 +3,7 @@ import { PuttsPerHoleExtensionView } from "@features/Activities/Golf/Putts/Putts
 import type { AppImpl, Insight } from "@framework";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 
-/** What stands below an insight's sentence. */
+/** An additional view below the text, if the insight has one. */
 export const getPresentedExtensionForInsight = (
   app: AppImpl,
   insight: Insight,

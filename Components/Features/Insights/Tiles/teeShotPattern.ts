@@ -5,7 +5,7 @@ import type { AppImpl, Insight } from "@framework";
 import type { KinetraTeeShotsGraphProps } from "@ui/Controls/Charts/TeeShots/KinetraTeeShotsGraph";
 import { primaryInfoOf } from "../Rules/insightPeriods";
 
-/** The tee shots of all rounds behind an insight; nothing where none was measured. */
+/** The first shots of all rounds in the insight. Undefined if none was measured. */
 export function getPatternMetricForInsight(
   app: AppImpl,
   insight: Insight,

@@ -13,12 +13,12 @@ import { getUi } from "@ui/getUi";
 import { pictures } from "@ui/Pictures/pictures";
 
 export type CardExtensionData = {
-  /** In kilograms or per cent; 0 when there is none. */
+  /** In kilograms or percent; 0 if there is none. */
   value: number;
   type: string;
   achieved: boolean;
   doingWell: boolean;
-  /** The card invites the user to set a target. */
+  /** Invite the user to set a target. */
   newGoal: boolean;
   timeLastChanged?: Dayjs;
 };
@@ -46,9 +46,9 @@ export type CardExtensionProps = {
 type Parts = {
   app: AppImpl;
   data: CardExtensionData;
-  /** The card draws its footer with the rest. */
+  /** Given if the card itself draws the footer, and must be told of changes. */
   handleUpdate?(): void;
-  /** A weight that has arrived, in kilograms. */
+  /** Called with the new weight once the service has stored it. */
   valueLogged?(kilograms: number): void;
 };
 
@@ -72,15 +72,15 @@ const newWeightTarget = (kilograms: number): GoalEditRecord => ({
   targets: [{ value: String(kilograms) }],
 });
 
-/** The foot of a card about the body: it hints, and takes a weight or a new target on the spot. */
+/** The footer of a card about the body. Here the user can enter a weight or a new target. */
 export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   private readonly parts: Parts;
   private readonly isWeight: boolean;
   private state: State = "normal";
-  /** Both in the user's unit. */
+  /** Like `entered`, in the user's unit. */
   private initial: number | null = null;
   private entered: number | null = null;
-  /** What could not be sent stands in the field again. */
+  /** What could not be sent is shown in the field again. */
   private unsent: { weight?: number; target?: number } = {};
 
   constructor(parts: Parts) {
@@ -124,7 +124,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
     this.state = "normal";
   }
 
-  /** After a weighing of today there is time to think of the target. */
+  /** For weights only on the day of a weighing: at other times the card asks for the weight itself. */
   private invitesTarget() {
     const { newGoal, achieved, timeLastChanged = dayjs() } = this.parts.data;
     return newGoal && !achieved && (!this.isWeight || timeLastChanged.isSame(dayjs(), "day"));

@@ -2,7 +2,7 @@ import type { AppImpl } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { CardSharing } from "@ui/SocialShare/CardSharing";
 
-/** A card that says how old its data are, in the user's units, and of which a picture can be sent. */
+/** For cards that can be shared as a picture. They also say how old their data are and follow the user's units. */
 export abstract class SharedCardPresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly session;
   protected readonly sharing;

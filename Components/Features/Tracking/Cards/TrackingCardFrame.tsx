@@ -11,7 +11,7 @@ export type TrackingCardFrameProps = ShareableCardProps & {
   icon?: Picture;
 };
 
-/** A card with its heading and a menu, of which a picture can be taken. */
+/** Title, menu, and what is needed to share a picture of the card. */
 export const TrackingCardFrame = ({
   title,
   subtitle,

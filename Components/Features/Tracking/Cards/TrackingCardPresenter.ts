@@ -28,7 +28,7 @@ function sportGoalOf({ type, data }: FeedDocument): SportGoal {
 
 const targetOf = ({ targets }: GoalRecord) => Math.trunc(Number(targets?.at(-1)?.value ?? 0)) || 0;
 
-/** How far the user is with a goal for the day, the week or the month. */
+/** Progress towards a goal for the day, the week or the month. */
 export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps> {
   private readonly data: SportGoal;
   private readonly isOfWatch: boolean;

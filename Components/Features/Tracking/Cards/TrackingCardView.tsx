@@ -9,14 +9,14 @@ import { StyleSheet, View } from "react-native";
 import { TrackingCardFrame, type TrackingCardFrameProps } from "./TrackingCardFrame";
 
 export type GoalRing = FormattedValue & {
-  /** 100 is the goal. */
+  /** In percent of the goal. */
   progress: number;
   title: string;
   subtitle: string;
 };
 
 export type TrackingCardProps = TrackingCardFrameProps & {
-  /** For the goal's own period; one for the day is followed by the week. */
+  /** One ring, or two for a daily goal: the day and its week. */
   rings: GoalRing[];
 };
 

@@ -19,12 +19,12 @@ function bodyGoalOf({ type, data }: FeedDocument): BodyGoal {
   throw new Error("TrackingGoalCardPresenter(): wrong Document");
 }
 
-/** How far the user's body is from where it started, and from its goal. */
+/** Progress towards a goal for the body. */
 export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalCardProps> {
   private readonly data: BodyGoal;
   private readonly menu;
   private readonly footer: CardExtensionPresenter | null;
-  /** Stands until the feed brings it. */
+  /** A weight that was entered on the card. It is shown until the feed has it. */
   private logged: number | undefined;
 
   constructor({ app, doc }: { app: AppImpl; doc: FeedDocument }) {

@@ -12,7 +12,7 @@ type Gauge = Pick<
 export type TrackingGoalCardProps = TrackingCardFrameProps &
   Gauge & {
     footer?: CardExtensionProps;
-    /** Given by the list: scrolls it until a covered field can be seen. */
+    /** Set by the list. Scrolls up when the keyboard covers a field. */
     onNeedsScrollToBeVisible?(distance: number): void;
   };
 

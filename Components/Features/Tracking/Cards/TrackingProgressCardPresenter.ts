@@ -16,12 +16,12 @@ function progressOf({ type, data }: FeedDocument) {
   throw new Error("TrackingProgressCardPresenter(): wrong Document");
 }
 
-/** The latest of what has been measured, where no goal was set. */
+/** The latest value of something for which the user has no goal. */
 export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingProgressCardProps> {
   private readonly series: TrackingSeries[];
   private readonly menu;
   private readonly footer: CardExtensionPresenter | null;
-  /** Stands until the feed brings it. */
+  /** A weight that was entered on the card. It is shown until the feed has it. */
   private logged: number | undefined;
 
   constructor({ app, doc, onCardDismissed }: Parts) {
@@ -59,7 +59,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
     return this.app.getMetrics().getMetricForType(type);
   }
 
-  /** Only a weight can be entered by hand. */
+  /** Null unless it is a weight: nothing else can be entered by hand. */
   private newFooter() {
     const { app, series } = this;
     const [first] = series;

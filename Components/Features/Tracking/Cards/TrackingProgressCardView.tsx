@@ -11,11 +11,11 @@ import { TrackingCardFrame, type TrackingCardFrameProps } from "./TrackingCardFr
 export type ProgressValue = FormattedValue & { type: string; name: string };
 
 export type TrackingProgressCardProps = TrackingCardFrameProps & {
-  /** Of the first value; decides the colours. */
+  /** Type of the first value. It decides the colours. */
   trackingType: string;
   values: ProgressValue[];
   footer?: CardExtensionProps;
-  /** Given by the list: scrolls it until a covered field can be seen. */
+  /** Set by the list. Scrolls up when the keyboard covers a field. */
   onNeedsScrollToBeVisible?(distance: number): void;
 };
 

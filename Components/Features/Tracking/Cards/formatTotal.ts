@@ -1,6 +1,5 @@
 import { type AppImpl, type FormattedValue, Units } from "@framework";
 
-/** What has been counted towards a goal, as it stands on a card. */
 export function formatTotal(app: AppImpl, trackingType: string, total: number): FormattedValue {
   const strings = app.strings();
   const { unitOfLength, unitOfEnergy } = app.getUserPreferences();

@@ -8,7 +8,7 @@ import { TrackingGoalCardView } from "./TrackingGoalCardView";
 import { TrackingProgressCardPresenter } from "./TrackingProgressCardPresenter";
 import { TrackingProgressCardView } from "./TrackingProgressCardView";
 
-/** Of a goal, or of what was measured without one. Fitness points have their own place in the app. */
+/** Undefined for fitness points, which have a tab of their own. */
 export function newTrackingCard(app: AppImpl, doc: DocumentOf<"sport_tracking_activity">) {
   const { data } = doc;
   if ("activityGoal" in data)

@@ -1,10 +1,10 @@
 import { type AppImpl, activityTypeOf, type GoalRecord } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 
-/** Stands for every sport at once. */
+/** Stands for all sports together. */
 export const ALL_FAKE_ACTIVITY_TYPE = -999;
 
-/** What goals are called, by the sport that they count. */
+/** Title and pictures for goals about a sport. */
 export const TrackingGoalUtility = {
   getGoalTitleForActivity: (app: AppImpl, activityType: number) =>
     app.strings()[

@@ -3,7 +3,7 @@ import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
-    /** Without a goal they set a new one. */
+    /** Without a goal, these screens set a new one. */
     TrackingEditBodyGoalView: { goal?: GoalProgress };
     TrackingEditTrackingGoalView: { activityGoal?: GoalRecord };
     TrackingEditKinetraGoalView: { activityGoal?: GoalRecord };

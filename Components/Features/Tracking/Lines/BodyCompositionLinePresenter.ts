@@ -3,7 +3,7 @@ import { LinePresenter } from "./LinePresenter";
 
 type Parts = {
   app: AppImpl;
-  /** Fat, then muscle. */
+  /** First fat, then muscle. */
   tracking: TrackingSeries[];
   highlighted?: boolean;
 };
@@ -19,7 +19,6 @@ export type BodyCompositionLineProps = {
   highlighted: boolean;
 };
 
-/** Muscle and fat of one reading. */
 export class BodyCompositionLinePresenter extends LinePresenter<BodyCompositionLineProps> {
   private readonly tracking: TrackingSeries[];
   private readonly highlighted: boolean;

@@ -1,7 +1,7 @@
 import type { AppImpl, RelativeTimeSession } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 
-/** A line that names a day, and keeps the name true. */
+/** For lines with the name of a day, such as "Today", which changes at midnight. */
 export abstract class LinePresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly session: RelativeTimeSession;
 

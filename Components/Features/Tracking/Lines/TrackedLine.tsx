@@ -11,7 +11,7 @@ type Props = { icon?: Picture; highlighted: boolean; theme?: LineTheme; children
 
 export const LINE_HEIGHT = 80;
 
-/** A line about what the body or the day has brought: its icon, what it tells, and an arrow where there is room. */
+/** Frame for lines about tracked values: an icon, the content, and an arrow if there is room. */
 export function TrackedLine({ icon, highlighted, theme = "dark", children }: Props) {
   const usage = highlighted ? "highlighted" : `${theme}Background`;
   const hasRoomForArrow = Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow;

@@ -16,7 +16,7 @@ import type { LineTheme } from "./TrackedLine";
 type Parts = {
   app: AppImpl;
   tracking: TrackingSeries;
-  /** A single value, such as one night. */
+  /** A single value of the day, such as one night. */
   detailedData?: TrackedValue | { time: Dayjs };
   highlighted?: boolean;
   theme?: LineTheme;
@@ -44,7 +44,6 @@ const TITLES: Partial<Record<string, keyof StringTable>> = {
 const ON_A_DAY = { showLastWeek: false, showTimeNextToDate: false };
 const ON_A_NIGHT = { ...ON_A_DAY, night: true, granularity: "day" } as const;
 
-/** One tracked value, with what it is and when it was measured. */
 export class TrackingProgressValueLinePresenter extends LinePresenter<TrackingProgressValueLineProps> {
   private readonly parts: Parts;
 
@@ -91,7 +90,7 @@ export class TrackingProgressValueLinePresenter extends LinePresenter<TrackingPr
     };
   }
 
-  /** From falling asleep to waking. */
+  /** The time from falling asleep to waking up. */
   private spanOf({ time, value }: TrackedValue) {
     const localizer = this.app.getLocalizer();
     const [start, end] = [time, time.add(value, "second")].map((one) => localizer.formatTime(one));

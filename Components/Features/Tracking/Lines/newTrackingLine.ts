@@ -13,7 +13,7 @@ function progressOf({ type, data }: FeedDocument): TrackingSeries[] {
 
 export const isTrackingLine = (document: FeedDocument) => progressOf(document).length > 0;
 
-/** Fat and muscle stand in one line, any other value in its own. */
+/** Fat and muscle share a line. Any other value has its own. */
 export function newTrackingLine(app: AppImpl, document: FeedDocument): PresenterAndView | null {
   const tracking = progressOf(document);
   if (document.type !== "sport_tracking_activity" || !tracking.length) return null;

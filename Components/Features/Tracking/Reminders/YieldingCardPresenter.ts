@@ -8,7 +8,7 @@ type Parts = {
   newNextCard(): PresenterAndView | null;
 };
 
-/** A card that makes room for another one once it has been dismissed. */
+/** When the card is dismissed, another one takes its place. */
 export class YieldingCardPresenter extends BasePresenter<YieldingCardProps> {
   private card: PresenterAndView | null;
 

@@ -1,7 +1,7 @@
 import { Presented } from "@ui/Binding/Presented";
 import type { YieldingCardProps } from "./YieldingCardPresenter";
 
-/** Hands on what the list gives each of its cards. */
+/** `given` are the props that the list gives to all its cards. */
 export const YieldingCardView = ({ card, ...given }: YieldingCardProps) =>
   card && (
     <Presented

@@ -25,7 +25,7 @@ type Parts = {
   dismissals: DismissedCardEntry[];
 };
 
-/** When the body was last measured, if that is to be brought to mind. */
+/** The time of the last measurement if the user should be reminded of it, else null. */
 export function findOverdueMeasurement({ app, body, device, dismissals }: Parts) {
   const { goal, isMeasuredAlong } = body;
   const traits = device && deviceFeatureOf(app, device.type)?.getDeviceTraits?.(device);
@@ -35,7 +35,7 @@ export function findOverdueMeasurement({ app, body, device, dismissals }: Parts)
   return findDismissal(dismissals, KIND)?.value === last.valueOf() ? null : last;
 }
 
-/** Once dismissed, it stays away until newer data have grown old. */
+/** A dismissed reminder returns only after a newer measurement has become old as well. */
 export function newReminderCard(app: AppImpl, measured: Dayjs, onDismissed: () => void) {
   const strings = app.strings();
   return newAssistiveCard(app, "TextBlock", {

@@ -1,6 +1,6 @@
 import { type AppImpl, changeDismissedCards, type DismissedCardEntry, type TrackingSeries } from "@framework";
 
-/** The first entry that covers all the kinds becomes the given one. */
+/** Replaces an earlier dismissal of all these kinds. */
 const hide = (app: AppImpl, kinds: string[], entry: Omit<DismissedCardEntry, "showCard">) =>
   changeDismissedCards(app, (entries) => {
     const hidden = { ...entry, showCard: false };
@@ -8,10 +8,10 @@ const hide = (app: AppImpl, kinds: string[], entry: Omit<DismissedCardEntry, "sh
     return held ? entries.map((one) => (one === held ? hidden : one)) : [...entries, hidden];
   });
 
-/** Until something has been measured. */
+/** Hides the card until something has been measured. */
 export const hideGetStarted = (app: AppImpl, types: string[]) => hide(app, types, { types });
 
-/** Until there is a newer value; each series returns by itself. */
+/** Hides the card until there are newer values. Each series returns separately. */
 export function hideProgress(app: AppImpl, progress: TrackingSeries[]) {
   for (const { type, values } of progress) hide(app, [type], { types: type, value: values[0] });
 }

@@ -9,7 +9,7 @@ type GetStartedItem = {
   title: keyof StringTable;
   text: keyof StringTable;
   icon: Picture;
-  /** None of the devices is pictured measuring a body. */
+  /** Absent for body composition, of which there is no picture of a device. */
   imageType?: DeviceCardKind;
 };
 
@@ -44,7 +44,7 @@ function findItem(types: string[]) {
   throw new Error(`Unknown tracking types ${types.join(",")}`);
 }
 
-/** Tells how to measure what the user's device can measure and never has. */
+/** Explains how to measure something that the user's device can measure but never has. */
 export function newGetStartedCard(app: AppImpl, types: string[], device?: DeviceRecord) {
   const { title, text, icon, imageType } = findItem(types);
   const feature = device && deviceFeatureOf(app, device.type);

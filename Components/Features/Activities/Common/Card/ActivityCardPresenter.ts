@@ -28,14 +28,14 @@ import { cardPictures } from "./cardPictures";
 import { getHeadline } from "./headline";
 
 export type CardOptions = DocumentOptions & {
-  /** Par and score sum it up. */
+  /** Show par and score as the two main figures. */
   useGolfMetrics?: boolean;
 };
 
 type Parts = {
   app: AppImpl;
   activityRecord: ActivityRecord;
-  /** For an activity without a name of its own. */
+  /** Used if the activity has no name of its own. */
   title: string;
   assets: ActivityAssets;
   options?: CardOptions;
@@ -176,7 +176,7 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
     }),
   );
 
-  /** A map where there is one, else a graph, else the sport's picture. */
+  /** Top of the card: a map if there is one, else a graph, else the sport's picture. */
   private readonly getHero = remember(
     (mapState: MapState, details: ActivityDetails | null, areMissing: boolean) => {
       const { app, mapAccess } = this;

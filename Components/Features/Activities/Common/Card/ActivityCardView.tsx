@@ -32,7 +32,7 @@ export type ActivityCardProps = ShareableCardProps &
     extensionDetails?: CardExtensionDetails;
     onChooseCTAShare(): void;
     rootOverlay: PresenterAndView;
-    /** Of another user, whose activity it is. */
+    /** Of the other user who did the activity. */
     opaqueId?: string;
   };
 

@@ -2,10 +2,10 @@ import type { ActivityDetails, ActivityRecord, AppImpl } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import { reachability } from "#phone/reachability";
 
-/** What was recorded of an activity in the feed. */
+/** The details of an activity in the feed. */
 export class CardDetails {
   record: ActivityDetails | null = null;
-  /** They were asked for in vain, and are asked for again when the network returns. */
+  /** The service did not send them. They are requested again when the network returns. */
   areMissing = false;
   private wereAskedInVain = false;
   private isSyncing = false;
@@ -18,7 +18,7 @@ export class CardDetails {
     private readonly onChanged: () => void,
   ) {}
 
-  /** Those of the user's own activities are kept. */
+  /** Only the details of the user's own activities are stored. */
   followStored() {
     const query = this.app.getActivityManager().queryActivityDetails({ key: this.link });
     this.queries.follow(query, ([record]) => (record ? this.take(record) : void this.sync()));
@@ -44,7 +44,7 @@ export class CardDetails {
     this.queries.closeAll();
   }
 
-  /** What arrives comes through the query, also when somebody else is asking for it already. */
+  /** The query delivers the details, even if another screen has requested them already. */
   private async sync() {
     const record = await this.app
       .getWebConnector()

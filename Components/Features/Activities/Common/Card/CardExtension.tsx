@@ -10,7 +10,7 @@ type Props = CardExtensionDetails & { shareLabel: string; onShare(): void };
 
 const ICON = 16;
 
-/** Where the row is too narrow, the icon gives way first and tells so; then the value goes. */
+/** The icon is the first to shrink. Once it no longer fits, the value is left out as well. */
 export function CardExtension({ color, title, value, shareLabel, onShare }: Props) {
   const [fits, setFits] = useState(true);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {

@@ -1,7 +1,7 @@
 import type { AppImpl, PersonalBestEntry } from "@framework";
 import { Theme } from "@ui/Theme/Theme";
 
-/** The strip under a card that tells of a personal best. */
+/** The strip below a card that announces a personal best. */
 export type CardExtensionDetails = { color: string; title: string; value?: string };
 
 export function getCardExtension(

@@ -12,9 +12,9 @@ import { MapPicture } from "./MapPicture";
 
 export type CardHeroProps = {
   strings: StringTable;
-  /** Its route is absent as long as it may come. */
+  /** `path` is absent while the route may still arrive. */
   map?: Omit<MapSnapshotProps, "width" | "height" | "padding">;
-  /** Takes pictures of maps, where live ones would be too much for a list. */
+  /** Draws maps as pictures: many live maps in one list would be too slow. */
   mapPictures?: Pick<KinetraUI, "requestMapSnapshot" | "cancelMapSnapshot">;
   graphMetric?: GraphMetric;
   activityPlaceholder?: Picture;
@@ -22,7 +22,7 @@ export type CardHeroProps = {
 
 const side = Theme.iconMarkerSize / 2 + 16;
 const frame = { ...heroSize, padding: { top: side, bottom: side, left: side, right: side } };
-/** The banner and the menu lie in the corners. */
+/** Keeps clear of the banner and the menu in the corners. */
 const corner = 16 + Theme.roundButtonsSize + 8;
 const safeArea = { marginHorizontal: corner, marginVertical: corner - 10 };
 

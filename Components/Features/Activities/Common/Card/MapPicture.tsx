@@ -9,7 +9,7 @@ type Props = {
   map: NonNullable<CardHeroProps["map"]>;
   frame: Pick<MapSnapshotProps, "width" | "height" | "padding">;
   mapPictures: NonNullable<CardHeroProps["mapPictures"]>;
-  /** Stands where no picture can be had. */
+  /** Shown if there can be no picture. */
   otherwise: ReactNode;
 };
 

@@ -28,7 +28,6 @@ function shareActivity(app: AppImpl, activity: ActivityRecord) {
   return openShareSheet(app, activity);
 }
 
-/** What can be done with an activity in the feed. */
 export function getActivityCardMenu({ app, activity, mapState, isOwn, onSharePicture }: Parts) {
   return menuOf([
     mapState === "unavailable" ? getMapOnlineEntry(app, activity) : null,

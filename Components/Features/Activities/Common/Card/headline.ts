@@ -11,7 +11,7 @@ type Headline = { primary?: FormattedValue; secondary?: FormattedValue };
 
 const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
-/** Also of less than one whole: on a card, a short way says less than how it went. */
+/** True below 1 as well: for such a short distance, duration or speed are the better figures. */
 const isNothing = (value: FormattedValue | undefined) => !value || Number.parseInt(value.value, 10) === 0;
 
 function routeLength(app: AppImpl, { bounding_box, aggregates }: ActivityRecord, unit: "km" | "mi") {
@@ -33,7 +33,7 @@ function golfHeadline(app: AppImpl, find: (type: string) => SummaryMetricEntry |
   };
 }
 
-/** The two figures that sum an activity up. */
+/** The two main figures of an activity. */
 export function getHeadline(
   app: AppImpl,
   activity: ActivityRecord,

@@ -3,5 +3,5 @@ import { Theme } from "@ui/Theme/Theme";
 const MARGINS = 2 * 16;
 const width = Theme.screenWidth() - MARGINS;
 
-/** Of the map, graph or picture on top of a card; maps need it in points. */
+/** Size of the map, graph or picture at the top of a card, in points. */
 export const heroSize = { width, height: Math.round(width / 1.9) };

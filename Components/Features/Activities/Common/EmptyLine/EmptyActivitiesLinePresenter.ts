@@ -12,7 +12,7 @@ const GOAL_TEXTS = [
 
 const oneOf = <T>(choices: readonly T[]) => choices[Math.floor(Math.random() * choices.length)];
 
-/** Tells the user how to fill a timeline that has nothing to show. */
+/** Shown in place of an empty list: says how to get activities into it. */
 export class EmptyActivitiesLinePresenter extends BasePresenter<EmptyActivitiesLineProps> {
   private readonly app: AppImpl;
   private gender: "M" | "F" = "M";

@@ -61,7 +61,7 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
 const styles = StyleSheet.create({
   line: { height: HEIGHT, alignItems: "center", paddingHorizontal: 32, paddingVertical: 20 },
   picture: { flex: 1, justifyContent: "center" },
-  /** Makes room for a long text. */
+  /** Shrinks if the text needs the room. */
   image: { ...SIZE, flexShrink: 1 },
   text: { fontSize: 14, lineHeight: 20, textAlign: "center", color: Theme.colors.common.text },
   button: {

@@ -20,19 +20,19 @@ import type { ActivityLineProps, LineMetric } from "./ActivityLineView";
 type Parts = {
   app: AppImpl;
   activityRecord: ActivityRecord;
-  /** For an activity without a name of its own. */
+  /** Used if the activity has no name of its own. */
   title: string;
   assets: ActivityAssets;
   documentOptions?: DocumentOptions;
   featureOptions?: LineOptions;
 };
 
-/** A line scrolled past in less time asks for no picture. */
+/** No picture is requested for lines that are scrolled past in less time than this. */
 const THUMBNAIL_DELAY = 250;
 
 const { golf, trails } = ActivityTypeConsts;
 
-/** Indoors there is no route, and the distance says less than how it went. */
+/** Without a route, that is indoors, speed or heart rate say more than the distance. */
 function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
   if (bounding_box || !aggregates) return "distance";
   if (aggregates.speed_avg) return showsSpeed(activityTypeOf(activity_type_id_hx)) ? "speed" : "pace";
@@ -40,14 +40,13 @@ function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: Acti
   return aggregates.distance_total ? "distance" : "duration";
 }
 
-/** A trail has nothing but its route. */
+/** What the service should draw. A trail has no picture but its route. */
 function pictureMetricOf(record: ActivityRecord) {
   if (record.activity_type_id_hx === trails.activityId) return null;
   const metric = defaultMetricOf(record);
   return metric === "distance" || metric === "duration" ? "position" : metric;
 }
 
-/** One activity as a line of a list. */
 export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
   private readonly parts: Parts;
   private readonly relativeTime;
@@ -98,7 +97,7 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
     this.askForThumbnail();
   }
 
-  /** A picture that could not be had before is asked for again. */
+  /** Tries again to get a picture that could not be fetched before. */
   onTabPageVisibility() {
     if (this.view) this.askForThumbnail();
   }

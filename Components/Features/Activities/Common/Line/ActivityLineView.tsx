@@ -15,7 +15,7 @@ export type ActivityLineProps = LineLook & {
   assets: ActivityAssets;
   title: string;
   subtitle?: string;
-  /** The first two are drawn. */
+  /** Only the first two are shown. */
   metrics?: LineMetric[];
   activityTypeViewUsage: "default" | "highlighted" | "darkBackground" | Medal;
   showArrow?: boolean;

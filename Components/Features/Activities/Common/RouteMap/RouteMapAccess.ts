@@ -9,10 +9,13 @@ import {
   type TransformVector,
 } from "@framework";
 
-/** "unavailable": there is a route, but no map for it. */
+/** "unavailable" means that there is a route but no map of the region. */
 export type MapState = "undetermined" | "ready" | "unavailable" | "none";
 
-/** Whether and how an activity's route can be shown. Maps of China lie beside the recorded positions. */
+/**
+ * Finds out whether there is a map for a route. Maps of China are shifted, so the route has to be shifted
+ * with them.
+ */
 export class RouteMapAccess {
   state: MapState = "none";
   source: "standard" | "chinese" = "standard";

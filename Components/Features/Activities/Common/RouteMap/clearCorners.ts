@@ -4,10 +4,10 @@ import { Theme } from "@ui/Theme/Theme";
 
 type MapFrame = { width: number; height: number; padding: MapPadding };
 
-/** As far as a button in an upper corner reaches, and half a mark beside it. */
+/** Size of the corner that a button covers, plus half a mark. */
 const CORNER = 16 + Theme.roundButtonsSize + Theme.iconMarkerSize / 2;
 
-/** A route whose start or finish would lie under a button is shown further down. */
+/** Moves the route down if a button would cover its start or finish. */
 export function clearCorners(
   { width, height, padding }: MapFrame,
   box: BoundingBox,

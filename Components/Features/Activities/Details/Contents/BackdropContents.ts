@@ -26,7 +26,6 @@ export function getMapType(feature: ActivityFeature | undefined, chosen: MapType
 const isPausedAt = (pauses: Pause[], time: number | null) =>
   time !== null && pauses.some(([start, duration]) => start < time && time <= start + duration);
 
-/** The map or the graph behind the top of the page. */
 export class BackdropContents {
   constructor(
     private readonly app: AppImpl,

@@ -25,11 +25,11 @@ const NO_GRAPHS: PageGraphs = { all: [], stats: [], fullScreen: [], bars: [] };
 const NO_TABLES: TableMetric[] = [];
 const NO_PAUSES: Pause[] = [];
 
-/** What a page shows of an activity, worked out anew only where what is stored has changed. */
+/** What the page of an activity shows. Parts are computed again only if their data have changed. */
 export class PageContents {
   constructor(private readonly app: AppImpl) {}
 
-  /** `shownTable` is the place of the table that is on screen. */
+  /** `shownTable` is the index of the table on screen. */
   get(
     stored: StoredActivity,
     access: RouteMapAccess,

@@ -1,9 +1,12 @@
 import { hasPlace, type Pause, type RoutePoint, TimerStopAdjuster, type TimeSeries } from "@framework";
 
-/** No watch records for longer; a time beyond it is a fault. */
+/** A week. Later times come from faulty recordings: no watch runs that long. */
 const LONGEST = 7 * 86_400;
 
-/** The route second by second, without manual pauses: a place's index is its time, as graphs and splits tell it. */
+/**
+ * The route with one position for each second without manual pauses, so that a position's index is its time
+ * in graphs and splits.
+ */
 export function newMapPath(positions: TimeSeries<RoutePoint> | undefined, manualPauses?: Pause[]) {
   const adjuster = new TimerStopAdjuster(manualPauses);
   const path: TimeSeries<RoutePoint> = [];

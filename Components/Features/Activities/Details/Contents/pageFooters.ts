@@ -43,7 +43,7 @@ function getCohortFooter(
   return { title, description, icon, iconBackgroundColor };
 }
 
-/** Seconds without moving, as far as they are known. */
+/** In seconds; undefined if it is unknown. */
 export function getTimeStoodStill(activity: ActivityRecord, app: AppImpl) {
   const metrics = app.getMetrics();
   const [total, moving] = ["duration", "moving-duration"].map((type) =>
@@ -69,7 +69,7 @@ export function getStandstillFooter(app: AppImpl, activity: ActivityRecord): Sum
   };
 }
 
-/** A lower fitness age cannot be reached. */
+/** The Fitness Age cannot get any lower. */
 const isAtTheFloor = ({ real, fit }: Ages) =>
   real !== undefined && fit !== undefined && fit <= Math.min(real, FITAGE_MIN_VALUE);
 

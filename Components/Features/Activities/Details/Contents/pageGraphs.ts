@@ -16,7 +16,7 @@ export type GraphPair = { primaryMetric: GraphMetric; secondaryMetric: GraphMetr
 
 export type PageGraphs = {
   all: GraphMetric[];
-  /** Those that say something about the sport. */
+  /** The graphs for this sport's statistics. */
   stats: GraphMetric[];
   fullScreen: GraphMetric[];
   bars: BarChartMetric[];
@@ -49,7 +49,7 @@ export function getPageGraphs(
   };
 }
 
-/** What stands behind a graph, or behind any when none is given. */
+/** The graph behind `primary`, or behind the map if there is no primary one. */
 export function getSecondaryGraph(
   { all }: PageGraphs,
   { activity_type_id_hx, bounding_box }: ActivityRecord,
@@ -73,7 +73,7 @@ const pair = (primaryMetric: GraphMetric, secondary: GraphMetric | null): GraphP
   secondaryMetric: secondary?.type === primaryMetric.type ? null : secondary,
 });
 
-/** Stands at the top where there is no map; the others follow as a list. */
+/** `hero` is the graph at the top of the page if there is no map. The others are listed below. */
 export function getStatsPairs(
   graphs: PageGraphs,
   activity: ActivityRecord,

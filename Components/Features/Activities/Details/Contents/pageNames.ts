@@ -1,7 +1,7 @@
 import type { PageName } from "../PageViewProps";
 import type { PageContent } from "./PageContents";
 
-/** Until the details are there, pages that they may fill are kept. */
+/** While the details are loading, pages are offered that may turn out to be empty. */
 export function getPageNames(
   { scorecard, golfTables, tables, workout }: PageContent,
   areDetailsKnown: boolean,

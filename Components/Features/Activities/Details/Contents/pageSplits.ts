@@ -3,7 +3,7 @@ import type { GraphPair, PageGraphs } from "./pageGraphs";
 
 export type SplitBounds = { start: number; end: number };
 
-/** What the splits on the map are taken from: the table on screen, else runs or equal distances. */
+/** The table whose rows are marked on the map: the one on screen, else runs, else splits by distance. */
 export const findSplitTable = (tables: TableMetric[], shown: number | null) =>
   (shown === null ? undefined : tables[shown]) ??
   tables.find(({ type }) => type === "runs") ??
@@ -11,7 +11,7 @@ export const findSplitTable = (tables: TableMetric[], shown: number | null) =>
 
 const isLift = ({ colors }: MapSplit) => colors[0]?.color_type === "snowsport_lift";
 
-/** Lifts lie between the runs on the map, but have no row in the table. */
+/** On the map there are lifts between the runs, which the table leaves out. */
 export function getSplitIndex(splits: MapSplit[], row: number) {
   const rides = splits.flatMap((split, index) => (isLift(split) ? [] : index));
   return rides[row] ?? -1;
@@ -22,7 +22,7 @@ export function getRowIndex(splits: MapSplit[], index: number) {
   return !split || isLift(split) ? -1 : splits.slice(0, index).filter((one) => !isLift(one)).length;
 }
 
-/** In seconds of the route. */
+/** As indexes of the path, which are seconds. */
 export function getSplitBounds(
   splits: MapSplit[],
   path: TimeSeries<RoutePoint>,
@@ -33,7 +33,7 @@ export function getSplitBounds(
   return split ? { start: split.start, end: split.end } : { start: 0, end: path.length };
 }
 
-/** The neighbour of a split that a lens has left. */
+/** Moves to the next split when the user has dragged the graph's lens out of this one. */
 export function followLens(splits: MapSplit[], index: number | null, time: number | null) {
   const split = index === null ? undefined : splits[index];
   if (index === null || !split || time === null) return index;
@@ -50,9 +50,9 @@ type OverlayParts = {
   graphs: PageGraphs;
   table: TableMetric | undefined;
   column: number;
-  /** -1 for the whole activity. */
+  /** -1 stands for the whole activity. */
   row: number;
-  /** Of a workout: its steps are no rows of the table. */
+  /** A chosen step of a workout. Steps have no rows in the table. */
   step: SplitBounds | null;
 };
 
@@ -65,14 +65,14 @@ export function getMeanWithin(
   return values.length ? formatter(total / values.length) : undefined;
 }
 
-/** The graph over the full-screen map shows what the table's chosen column does. */
+/** The graph over the full-screen map: it shows what the table's chosen column shows. */
 export function getOverlayGraphs(
   app: AppImpl,
   { graphs, table, column, row, step }: OverlayParts,
   getSecondary: (primary: GraphMetric) => GraphMetric | null,
 ): OverlayGraphs {
   const metrics = app.getMetrics();
-  // The lookups know distances and runs only, yet laps and intervals have the same columns.
+  // The lookups know only "splits" and "runs", but tables of laps and intervals have the same columns.
   const tables: TableMetric[] = table ? [{ ...table, type: "splits" }] : [];
   const primary = metrics.getGraphMetricFromTableMetric(column, tables, graphs.stats) ?? graphs.stats[0];
   if (!primary) return {};

@@ -1,4 +1,4 @@
-/** Works anew only when it is given something else than last time. */
+/** Returns the last result again if the arguments have not changed. */
 export function remember<Given extends unknown[], Made>(make: (...given: Given) => Made) {
   let last: { given: Given; made: Made } | undefined;
   return (...given: Given): Made => {

@@ -12,11 +12,11 @@ export type SummaryValue = Omit<SummaryMetricEntry, "icon"> &
 
 export type SummaryValues = {
   values: SummaryValue[];
-  /** The points that the activity earned. */
+  /** The fitness points. */
   score: SummaryValue | null;
 };
 
-/** Judged by the digits that are shown: "0,80" counts, "0:00" and "--" do not. */
+/** Looks at the text that is shown: true for "0,80", false for "0:00" and "--". */
 export const isAboveZero = (text: string) => /^[\d\s.,:'’]*[1-9]/.test(text);
 
 const NO_SCORE: SummaryValue = {
@@ -49,7 +49,7 @@ export function getSummaryValues(
   return values.filter(({ value, canBeNegative }) => canBeNegative || isAboveZero(value));
 }
 
-/** The score stands apart; while points are counted, an activity with a heart rate has at least none. */
+/** Takes the fitness points out of the list. If points are counted, an activity with a heart rate has at least 0. */
 export function splitOffScore(
   app: AppImpl,
   values: SummaryMetricEntry[],

@@ -5,7 +5,7 @@ import type { StoredActivity } from "../StoredActivity";
 
 const { debug } = taggedLog("PagePresenter");
 
-/** Told when it fails; without a network it is not tried. */
+/** Tells the user if it fails, and also if there is no network. */
 export async function changeShots(
   app: AppImpl,
   stored: StoredActivity,

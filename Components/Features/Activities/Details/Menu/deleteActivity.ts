@@ -21,7 +21,7 @@ async function deleteNow(app: AppImpl, { links }: ActivityRecord, { onStart, onD
   }
 }
 
-/** Asks first. */
+/** Asks the user first. */
 export function deleteActivity(app: AppImpl, activity: ActivityRecord, steps: Steps = {}) {
   const strings = app.strings();
   Alert.alert(strings.activity__delete_comfirmation_title, strings.activity__delete_comfirmation_text, [

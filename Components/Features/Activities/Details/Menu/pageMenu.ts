@@ -17,7 +17,7 @@ type PageMenuParts = {
   onDeleted(): void;
 };
 
-/** To the map's other look. */
+/** Switches between map and satellite picture. */
 export function getToggleMapEntry(app: AppImpl, mapType: MapType, onToggleMap: () => void): PageMenuEntry {
   const strings = app.strings();
   const [text, icon, testID] =
@@ -31,7 +31,7 @@ export function getToggleMapEntry(app: AppImpl, mapType: MapType, onToggleMap: (
   return { text, icon, testID, choose: onToggleMap };
 }
 
-/** Where the phone has no maps. */
+/** For phones without maps. */
 export const getMapOnlineEntry = (app: AppImpl, activity: ActivityRecord): PageMenuEntry => ({
   text: app.strings().activity__context_menu__view_map_online,
   icon: detailsPictures.ic_map_gray,
@@ -60,7 +60,6 @@ export const getDeleteEntry = (app: AppImpl, choose: () => unknown): PageMenuEnt
   choose,
 });
 
-/** Only those that the activity has. */
 export const menuOf = (entries: (PageMenuEntry | null)[]) =>
   entries.filter((entry) => entry !== null).map((entry) => ({ ...entry, text: entry.text.toUpperCase() }));
 
@@ -77,7 +76,6 @@ function deleteFromPage({ app, activity, onDeleted }: PageMenuParts) {
   });
 }
 
-/** What can be done with an activity. */
 export function getPageMenu(parts: PageMenuParts): PageMenuEntry[] {
   const { app, activity } = parts;
   return menuOf([

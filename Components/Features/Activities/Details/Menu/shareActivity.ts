@@ -2,7 +2,7 @@ import { type ActivityRecord, type AppImpl, Log, SocialShareModule, taggedLog } 
 
 const { debug } = taggedLog("PagePresenter");
 
-/** Hands the activity's page on the web to the phone's share sheet. */
+/** Shares the address of the activity's web page. */
 export async function openShareSheet(app: AppImpl, { links, labels }: ActivityRecord) {
   const { userAgent } = app.getWebConnector().getWebConfig();
   const isShared = await SocialShareModule.shareLink(

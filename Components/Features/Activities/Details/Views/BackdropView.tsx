@@ -18,16 +18,16 @@ export type BackdropViewProps = BackdropProps & {
   strings: StringTable;
   backdropHeight: number;
   mapPadding: MapPadding;
-  /** Of the full-screen graph. */
+  /** Shown above a graph in full screen. */
   title?: string;
   subtitle?: string;
 };
 
 const OVERLAY_HEIGHT = 188;
-/** Keeps the graph clear of the round buttons. */
+/** Room for the round buttons above and below the graph. */
 const SAFE_AREA = { marginHorizontal: 0, marginVertical: Theme.roundButtonsSize / 2 + 20 };
 
-/** The map or the graph behind the top of an activity's page, which can fill the screen. */
+/** The map or graph at the top of the page. It can fill the screen. */
 export class BackdropView extends PureComponent<BackdropViewProps> {
   private readonly followLens = (time: number | null) => this.props.onOverlayGraphLensValueChanged?.(time);
 

@@ -4,7 +4,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet } from "react-native";
 import type { DetailsProps } from "../PageViewProps";
 
-/** Stands where an activity's details would, as long as they are on their way or when they do not come. */
+/** Shown in place of the details while they are loading or if that has failed. */
 export function DetailsStatus({ isLoading, syncErrorMessage }: DetailsProps) {
   if (isLoading) return <KinetraLoader style={styles.loader} />;
   return syncErrorMessage ? <KinetraLabel style={styles.error}>{syncErrorMessage}</KinetraLabel> : null;

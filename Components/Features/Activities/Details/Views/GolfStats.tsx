@@ -14,7 +14,6 @@ const tables = [
 
 type GolfStatsProps = Pick<GolfProps, "shotPattern" | "summaryTableMetrics"> & { strings: StringTable };
 
-/** Tee shots and putts of a round. */
 export const GolfStats = ({ strings, shotPattern, summaryTableMetrics = [] }: GolfStatsProps) => (
   <ScrollView>
     {shotPattern && (

@@ -12,7 +12,10 @@ type HeroAreaProps = {
   onPress(): void;
 };
 
-/** Lets presses through to the map or graph behind it, or shows a picture where there is neither. */
+/**
+ * The top of the page. It is transparent for touches, which go to the map or graph behind it; without these
+ * it shows a picture.
+ */
 export function HeroArea({
   heroMode,
   isOfFirstGolfWatch,

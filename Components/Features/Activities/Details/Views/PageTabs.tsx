@@ -15,7 +15,7 @@ type PageTabsProps = Pick<
   PageViewProps,
   "strings" | "details" | "stats" | "splits" | "workout" | "golf" | "orderedPages" | "selectedFocus"
 > & {
-  /** Scrolls by itself. */
+  /** Must scroll by itself. */
   summary: ReactNode;
   onPageChange(page: PageName): void;
 };

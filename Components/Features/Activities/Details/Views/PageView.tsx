@@ -20,7 +20,7 @@ type State = { sportChange: SportChange; lift: number };
 
 const DONE_TIME = 3000;
 const INSET = 16;
-/** The mark on a map reaches that far beyond its place. */
+/** Room for a mark, which is larger than the place it marks. */
 const MAP_MARGIN = INSET + 11;
 
 const fullPadding = { left: MAP_MARGIN, top: MAP_MARGIN, right: MAP_MARGIN, bottom: MAP_MARGIN };
@@ -28,7 +28,7 @@ const heroPadding = { ...fullPadding, bottom: MAP_MARGIN + Theme.secondaryTabsHe
 
 const getHeroHeight = () => 0.4 * Theme.screenHeight();
 
-/** The page of an activity: map or graph on top, its figures below. */
+/** Map or graph at the top, figures below. */
 export class PageView extends PureComponent<PageViewProps, State> {
   override state: State = { sportChange: "static", lift: 0 };
   private readonly summary = createRef<SummaryView>();

@@ -13,7 +13,7 @@ const segments: Record<TableMetric["type"], ToggleSegment> = {
   intervals: { icon: detailsPictures.ic_intervals, "aria-label": "Intervals" },
 };
 
-/** One table of an activity's stretches, and a choice where there are several. */
+/** A table of splits, with a choice if there are several. */
 export class SplitsView extends PureComponent<SplitsProps> {
   override render() {
     this.componentWillRender();

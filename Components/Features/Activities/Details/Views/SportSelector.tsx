@@ -9,16 +9,16 @@ import { Animated, StyleSheet, TouchableWithoutFeedback, View } from "react-nati
 type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "getAssetsFromType"> & {
   title?: string;
   isOpen: boolean;
-  /** With a sport when another one was chosen, as soon as the page covers the selector again. */
+  /** Called when the page has covered the selector again. `sport` is set if the user chose another one. */
   onClose(sport?: number): void;
-  /** How far the page is moved up, to keep what is edited above the keyboard. */
+  /** How far the page moves up so that the keyboard does not cover the edited field. */
   lift: number;
   children: ReactNode;
 };
 
 const DURATION = 300;
 
-/** Lies behind the page, which slides down to show it. */
+/** Lies behind the page. The page slides down to reveal it. */
 export class SportSelector extends PureComponent<SportSelectorProps, { isShown: boolean }> {
   override state = { isShown: false };
   private readonly offset = new Animated.Value(0);

@@ -7,7 +7,7 @@ import type { StatsProps } from "../PageViewProps";
 
 type StatsViewProps = StatsProps & { strings: StringTable };
 
-/** Every series of an activity, and its heart-rate zones. */
+/** All graphs of an activity, and the time in each heart-rate zone. */
 export class StatsView extends PureComponent<StatsViewProps> {
   override render() {
     this.componentWillRender();

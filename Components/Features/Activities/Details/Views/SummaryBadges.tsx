@@ -8,7 +8,7 @@ type SummaryBadgesProps = Pick<
   "hasWorkout" | "isVantaroEnabled" | "heroActivityMetric" | "scrollToFooter" | "summaryFooterDetails"
 >;
 
-/** Each leads to its explanation at the end of the page. */
+/** A press scrolls to the explanation at the end of the page. */
 export function SummaryBadges(props: SummaryBadgesProps) {
   const { hasWorkout, isVantaroEnabled, heroActivityMetric: score, scrollToFooter } = props;
   const findTitle = (icon: object) =>

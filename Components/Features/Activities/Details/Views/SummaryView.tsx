@@ -21,14 +21,13 @@ export type SummaryViewProps = SummaryProps & {
   activityTypeMode: SportChange;
   activityTypeLabel?: string;
   onPressActivityType?(): void;
-  /** How far the keyboard would cover the name. */
+  /** Height by which the keyboard covers the name field. */
   onAvoidViewOverlap(overlap: number): void;
   scrollToFooter(): void;
 };
 
 const LONGEST_NAME = 50;
 
-/** The name of an activity, its figures, and what can be said about them. */
 export class SummaryView extends PureComponent<SummaryViewProps> {
   private readonly title = createRef<KinetraEditableLabel>();
 

@@ -2,7 +2,7 @@ import { ActivityLineView } from "@features/Activities/Common/Line/ActivityLineV
 import { TouchableOpacity, View } from "react-native";
 import type { SummaryProps } from "../PageViewProps";
 
-/** This round beside the best that was played on each hole of its course. */
+/** This round, and below it the best holes of all rounds on the course. */
 export function UltimateRoundLines(props: SummaryProps) {
   const { ultimateRoundAssets: assets, onShowUltimateRound } = props;
   if (!assets) return null;

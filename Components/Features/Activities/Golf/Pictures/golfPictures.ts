@@ -19,7 +19,6 @@ const DARK = "#444444";
 
 const scene = (uri: string): Picture => ({ uri, width: 320, height: 240 });
 
-/** A mark on a map, in its own colours. */
 const mark = (svg: string, height: number): Picture => ({ ...icon(svg, DARK), width: 20, height });
 
 const withDots = (dots: string) =>
@@ -39,7 +38,7 @@ export const golfPictures = {
   holePin: mark(holePin, 28),
   tee: mark(teeMark, 20),
   shot: mark(shotMark, 20),
-  /** The pin of a hole by its putts, the last one for three and more. */
+  /** A hole's pin by number of putts; the last one is for three and more. */
   pins: [
     withDots("M10 18.500v0"),
     withDots("M7.400 18.500v0M12.600 18.500v0"),

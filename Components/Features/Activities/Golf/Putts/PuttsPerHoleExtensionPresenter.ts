@@ -2,7 +2,7 @@ import { type AppImpl, type Insight, type StringTable, substituteKey } from "@fr
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { PuttsBucket, PuttsPerHoleExtensionProps } from "./PuttsPerHoleExtensionView";
 
-/** Holes with more putts are counted with those of four. */
+/** Holes with more putts are counted as four. */
 const MOST_PUTTS = 4;
 
 const describe = (strings: StringTable, putts: number) =>
@@ -18,7 +18,7 @@ const bucketsOf = (strings: StringTable, puttsStats: number[], numberOfHoles: nu
     description: describe(strings, putts),
   })).filter(({ puttsCount }) => numberOfHoles && puttsCount);
 
-/** On how many holes the user needed one putt, two and so on. */
+/** On how many holes the user needed one putt, two putts and so on. */
 export class PuttsPerHoleExtensionPresenter extends BasePresenter<PuttsPerHoleExtensionProps> {
   private readonly data: PuttsPerHoleExtensionProps;
 

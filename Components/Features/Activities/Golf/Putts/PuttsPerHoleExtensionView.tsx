@@ -5,11 +5,11 @@ import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 
-/** The holes with so many putts. */
+/** All holes with the same number of putts. */
 export type PuttsBucket = {
   putts: number;
   puttsCount: number;
-  /** From 0 to 1. */
+  /** A share from 0 to 1. */
   puttsPercentage: number;
   description: string;
 };

@@ -11,7 +11,7 @@ import {
   Units,
 } from "@framework";
 
-/** What stands around a score: circles below par, squares above it. */
+/** Scorecards draw a circle around scores below par and a square around those above it. */
 export type ScoreShape = "no_shape" | "square" | "double_square" | "circle" | "double_circle";
 export type TeeDirection = NonNullable<Swing["swing_centreline_position"]>;
 
@@ -19,12 +19,12 @@ export type TeeDirection = NonNullable<Swing["swing_centreline_position"]>;
 export type ScorecardHole = {
   holeNumber: number;
   par: number;
-  /** Length of the first shot in the user's unit; 0 when it was not measured. */
+  /** In the user's unit; 0 if it was not measured. */
   tee: number;
   teeDirection: TeeDirection;
   isGir: boolean;
   putts: number;
-  /** Without the putts. */
+  /** Does not include the putts. */
   strokes: number;
   score: number;
   scoreType: ScoreShape;
@@ -35,10 +35,10 @@ export type ScorecardHole = {
   unit: GolfUnit;
   unitLabel: string;
   isUltimateRound: boolean;
-  /** When and in which round an ultimate round's hole was played. */
+  /** Only in an ultimate round: when, and in which round, the hole was played. */
   date?: string;
   roundId?: number;
-  /** With the strokes that a Stableford player is given. */
+  /** Par plus the strokes that the player is given in Stableford. */
   adjustedPar?: number;
   points?: number;
 };
@@ -89,7 +89,7 @@ function newRow(app: AppImpl, hole: GolfHole, index: number): ScorecardHole {
   };
 }
 
-/** Nothing without holes. */
+/** Undefined without holes. */
 export const getScorecardData = (
   app: AppImpl,
   activity: ActivityRecord,

@@ -13,7 +13,6 @@ export const getMapPins = (holes: Holes): MapPin[] =>
       : [],
   );
 
-/** The shots of one hole, from the tee to the pin. */
 export function getMapMarkedPath(holes: Holes, holeNumber: number): MapPin[] {
   const hole = holes?.find((one, index) => holeNumberOf(one, index) === holeNumber);
   if (!hole?.pin) return [];

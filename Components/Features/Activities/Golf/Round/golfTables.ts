@@ -26,7 +26,7 @@ const teeShotsOf = ({ swings = [] }: GolfHole) =>
     shot_type === "TEE" && shot_distance_metres != null ? shot_distance_metres : [],
   );
 
-/** How far the user drives, for each par. */
+/** The average length of the first shot, for each par. */
 function newTeeTable(app: AppImpl, holes: GolfHole[]): TableContent | null {
   const measured = holes.filter((hole) => teeShotsOf(hole).length);
   if (!measured.length) return null;
@@ -62,7 +62,7 @@ function newTeeTable(app: AppImpl, holes: GolfHole[]): TableContent | null {
   };
 }
 
-/** On how many holes the user needed one putt, two and so on. */
+/** On how many holes the user needed one putt, two putts and so on. */
 function newPuttsTable(app: AppImpl, holes: GolfHole[]): TableContent {
   const strings = app.strings();
   const played = holes.filter(isPlayed).map(({ putts }) => putts || 0);

@@ -12,7 +12,7 @@ import type { ScorecardColumn } from "./scorecardColumns";
 
 type GridRowProps = { first: ReactNode; cells: { key: string; content: ReactNode }[]; style?: ViewStyle };
 
-/** The first column is as wide on every phone, the others share what is left. */
+/** The first column has a fixed width. The others share the rest. */
 const GridRow = ({ first, cells, style }: GridRowProps) => (
   <View style={[styles.row, style]}>
     <View style={styles.first}>{first}</View>
@@ -45,7 +45,7 @@ export const ScorecardHeaderView = ({ columns, strings }: HeaderProps) => (
 
 type LineProps = HeaderProps & { row: ScorecardHole; isOpen: boolean; onPress(): void };
 
-/** A hole; a press shows its shots. */
+/** One hole. A press opens its shots. */
 export function ScorecardLineView({ columns, strings, row, isOpen, onPress }: LineProps) {
   const { holeNumber, isUltimateRound, isStableford, date } = row;
   const description = columns.map(({ title, text }) => `${strings[title]} ${text(row)}`);
@@ -76,7 +76,7 @@ type FooterProps = {
   theme: "light" | "dark";
 };
 
-/** What some holes come to together. */
+/** A row of sums. */
 export function ScorecardFooterView({ columns, rows, text, theme }: FooterProps) {
   const color = theme === "dark" ? "#ffffff" : Theme.colors.common.text;
   return (

@@ -11,7 +11,7 @@ afterEach(() => window.phone.set({ platform: "android" }));
 
 const app = newTestApp();
 
-/** With the green hit, its six shots fill seven lines. */
+/** Six shots fill seven lines, because the green that was hit has a line of its own. */
 const hole = Array.from({ length: 18 }, (_, index) => ({
   id: index + 1,
   par: 4,

@@ -15,7 +15,7 @@ export type ScorecardSectionListProps = {
   scorecardDatasource: ScorecardHole[];
   isStableford: boolean;
   strings: StringTable;
-  /** Without it the shots stay as they are. */
+  /** Absent if shots cannot be changed. */
   onUpdateShotsDone?: UpdateShots;
   onChangeActiveHole(holeNumber: number): void;
   onOpenRound?(roundId: number): void;
@@ -35,7 +35,7 @@ const sectionsOf = (rows: ScorecardHole[]): Section[] =>
 
 const Separator = () => <View style={styles.separator} />;
 
-/** The holes of a round with their shots, which can be changed. */
+/** All holes of a round. A press on a hole shows its shots. */
 export function ScorecardSectionList(props: ScorecardSectionListProps) {
   const { scorecardDatasource: rows, isStableford, strings, onUpdateShotsDone, onOpenRound } = props;
   const [open, setOpen] = useState<ReadonlySet<number>>(new Set());

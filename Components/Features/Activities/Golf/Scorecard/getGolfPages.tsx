@@ -13,7 +13,7 @@ type GolfPageProps = { tabLabel: TabDescriptor; style?: StyleProp<ViewStyle>; ch
 
 const GolfPage = ({ style, children }: GolfPageProps) => <View style={style}>{children}</View>;
 
-/** The tabs of a round, by their names. */
+/** The pages of a round by name. */
 export function getGolfPages({ pageStyle, summary, stats, ...scorecard }: GolfPagesParts) {
   const { strings } = scorecard;
   const newPage = (key: string, label: string, testID: string, content: ReactNode) => (

@@ -8,11 +8,11 @@ import { GolfScoreLabel } from "./Labels/GolfScoreLabel";
 
 export type ScorecardColumn = {
   title: keyof StringTable;
-  /** What a hole shows; also what a screen reader says of it. */
+  /** Also read out by screen readers. */
   text(row: ScorecardHole): string;
-  /** Where a text is not enough. */
+  /** Only if the column shows more than a text. */
   draw?(row: ScorecardHole): ReactNode;
-  /** What it adds to the sums below the holes. */
+  /** The number that is added up below the holes. */
   count?(row: ScorecardHole): number;
 };
 

@@ -10,7 +10,6 @@ type Parts = { app: AppImpl; golfScorecardDataSource: ScorecardHole[] };
 
 const ONE_DIGIT = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
 
-/** Where a round's tee shots went. */
 export class KinetraShotPatternPresenter extends BasePresenter<KinetraShotPatternProps> {
   private readonly data: KinetraShotPatternProps;
 
@@ -36,7 +35,7 @@ export class KinetraShotPatternPresenter extends BasePresenter<KinetraShotPatter
   }
 }
 
-/** Nothing for a round without shots. */
+/** Null for a round without measured shots. */
 export const getShotPatternViewAndPresenter = (
   app: AppImpl,
   rows: ScorecardHole[],

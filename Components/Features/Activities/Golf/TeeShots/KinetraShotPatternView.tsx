@@ -9,7 +9,7 @@ import { StyleSheet, View } from "react-native";
 
 export type KinetraShotPatternProps = Omit<KinetraTeeShotsGraphProps, "style"> & {
   title: string;
-  /** With its unit. */
+  /** Includes the unit. */
   average: string;
   subtitle: string;
 };

@@ -9,7 +9,6 @@ type TeeShotPattern = Required<
 
 const rangeOf = (values: number[]) => (values.length ? [Math.min(...values), Math.max(...values)] : [0, 0]);
 
-/** What the scatter of tee shots draws. */
 export function getTeeShotPattern(dataSource: TeeShotPoint[]): TeeShotPattern {
   const lengths = dataSource.map(({ y }) => y);
   const [minValuesX, maxValuesX] = rangeOf(dataSource.map(({ x }) => x));

@@ -18,7 +18,7 @@ import { getShotPatternViewAndPresenter } from "../TeeShots/KinetraShotPatternPr
 
 const ignore = () => {};
 
-/** The page of a round that was never played: the best of each hole. */
+/** The page of a course's ultimate round: the best result on each hole, whenever it was played. */
 export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
   private readonly app: AppImpl;
   private readonly round: UltimateRound;
@@ -133,7 +133,7 @@ export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
     this.present();
   };
 
-  /** The one in which that hole was played best. */
+  /** Opens the round in which the hole was played best. */
   private readonly openRound = (roundId: number) => {
     const activity = this.activities.find(({ round_id }) => round_id === roundId);
     if (activity)

@@ -8,7 +8,7 @@ import {
 
 type Course = { courseId: number };
 
-/** Tells the ultimate round of a course, and each later one, once the holes of all rounds there are known. */
+/** Delivers a course's ultimate round, but only when the details of all rounds played there are known. */
 export class UltimateRoundsGenerator {
   private readonly rounds: PlayedRounds;
   private readonly ultimateRounds = newCollectionQueryable<UltimateRound, Course>(

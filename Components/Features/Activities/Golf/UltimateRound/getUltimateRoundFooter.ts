@@ -3,7 +3,7 @@ import { type ActivityRecord, type AppImpl, substituteKey, type UltimateRound } 
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { getUi } from "@ui/getUi";
 
-/** Score against par, and score. */
+/** Score against par, then the score itself. */
 export const getScoreMetrics = (app: AppImpl, toPar: number, score: number): LineMetric[] =>
   Object.entries({ golf_par: toPar, golf_score: score }).flatMap(([metricType, value]) => {
     const metric = app.getMetrics().getMetricForType(metricType);
@@ -13,7 +13,7 @@ export const getScoreMetrics = (app: AppImpl, toPar: number, score: number): Lin
 export const getUltimateRoundMetrics = (app: AppImpl, { totalScore, coursePar }: UltimateRound) =>
   getScoreMetrics(app, totalScore - Number(coursePar), totalScore);
 
-/** This round beside the ultimate one of its course. */
+/** Compares this round with the ultimate round of its course. */
 export function getUltimateRoundFooter(app: AppImpl, activity: ActivityRecord, round: UltimateRound) {
   const strings = app.strings();
   const { round_strokes = 0, round_putts = 0 } = activity.aggregates ?? {};

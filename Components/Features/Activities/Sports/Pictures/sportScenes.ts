@@ -48,7 +48,7 @@ const signpost = `<path d="M0 78V-50" stroke-width="7"/><path d="M-8-44h62l16 15
 const on = (place: string, thing: string) => scene(`${ground}${place}${thing}`);
 const inColor = (thing: string, color: string) => thing.replaceAll("currentColor", color);
 
-/** For an activity that has neither a map nor a graph. */
+/** Shown if an activity has neither a map nor a graph. */
 export const sportScenes = {
   run: on(hills, at(-70, -52, inColor(things.shoe, "#ff8a19"), 1.3)),
   cycle: on(hills, at(-78, -58, inColor(things.bike, "#ffffff"), 1.5)),

@@ -8,7 +8,7 @@ export type ConnectionTipData = {
   text: string;
   image?: Picture | null;
   onCardDismissed?(): void;
-  /** Else it is a plain block on a page. */
+  /** If false, it is a plain block on a page and cannot be dismissed. */
   cardMode?: boolean;
 };
 

@@ -14,7 +14,7 @@ import { deviceFeatureOf } from "../deviceFeatureOf";
 export type DeviceStatusCardProps = {
   title: string;
   description?: string;
-  /** 1 is complete. */
+  /** From 0 to 1. */
   progress?: number;
   deviceImages: Picture[];
 };
@@ -33,7 +33,7 @@ const PHASES: Partial<Record<SyncStatus, keyof StringTable>> = {
   "tidying-up": "device_status__tidying_up",
 };
 
-/** How long a sync that has just ended is called done. */
+/** How long the card says that a sync has finished, in milliseconds. */
 const DONE_TIME = 4000;
 
 export class DeviceStatusCardPresenter extends BasePresenter<DeviceStatusCardProps> {

@@ -7,7 +7,7 @@ export type TextBlockProps = {
   onButtonPressed?(): void;
 };
 
-/** What a block says is fixed when it is made. */
+/** For texts that never change. */
 export class TextBlockPresenter extends BasePresenter<TextBlockProps> {
   private readonly data: TextBlockProps;
 

@@ -12,7 +12,7 @@ import { DARK, drawing } from "@ui/Pictures/drawing";
 import { at, glyph } from "@ui/Pictures/pieces";
 import { deviceColors } from "@ui/Theme/colors";
 
-/** Draws a device of one kind in a colour, with something on its face. */
+/** Draws a device in the given colour. `face` is drawn on its display. */
 export type DrawDevice = (color: string, face?: string) => string;
 
 const GRAY = "#c4c4c4";
@@ -20,7 +20,7 @@ const BOX = { width: 90, height: 152 };
 
 const badges: Record<DeviceBadge, string> = { done: check, loading: arrows, error: warning, bluetooth };
 
-/** White, for the face of a device. */
+/** White pictures for the display of a device. */
 export const badgePictures = (size: number) =>
   Object.fromEntries(
     Object.entries(badges).map(([status, svg]) => [status, icon(svg, "#ffffff", size)]),
@@ -29,7 +29,7 @@ export const badgePictures = (size: number) =>
 const inAllColors = (draw: DrawDevice, scale: number) =>
   deviceColors.map((color) => drawing(draw(color), { ...BOX, scale }));
 
-/** One kind of device, in each of the colours that its owner may have chosen. */
+/** A device in each of the colours that users can choose. */
 export const devicePictures = (
   draw: DrawDevice,
   cardPicture: (draw: DrawDevice, svg: string) => Picture,
@@ -43,7 +43,7 @@ export const devicePictures = (
   },
 });
 
-/** A device that is yet to be found. */
+/** For a device that has not been found yet. */
 export const searchPictures = (draw: DrawDevice) => ({
   discovery: inAllColors(draw, 0.6),
   placeholder: drawing(draw(GRAY), { ...BOX, scale: 0.6 }),
@@ -53,7 +53,7 @@ export const searchPictures = (draw: DrawDevice) => ({
 const onDisc = (color: string, content: string) =>
   drawing(`<circle r="27" fill="${color}" stroke="none"/>${content}`, { width: 56, height: 56 });
 
-/** How a device does, on a disc of its colour. */
+/** The device's state on a disc in its colour. */
 export function statusPictures(draw: DrawDevice): Record<DeviceCardStatus, Picture[]> {
   const withMark = (mark: string, markColor: string) =>
     deviceColors.map((color) =>

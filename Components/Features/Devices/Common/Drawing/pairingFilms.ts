@@ -17,7 +17,7 @@ const picture = (pieces: string, scale = 1) => drawing(pieces, { width: 96, heig
 const emptyPhone = picture(phone(), 1.2);
 const marks = (pieces: string) => drawing(pieces, { width: 72, height: 120, scale: 1.2 });
 
-/** The way through the watch's menu: settings, phone, a new pairing. */
+/** Opens the watch's menu, its settings, the phone, and a new pairing. */
 export const watchMenuFilm = (draw: DrawDevice) => {
   const menu = [gear, plus, add].map((svg) => picture(draw(STRAP, glyph(svg, 40)), 1.25));
   return layeredFilm(
@@ -26,7 +26,7 @@ export const watchMenuFilm = (draw: DrawDevice) => {
   );
 };
 
-/** The button wakes the band, which the phone then hears. */
+/** A press on the button wakes the band, and then the phone finds it. */
 export const wakeFilm = (draw: DrawDevice) =>
   layeredFilm(4, [
     { picture: picture(draw(STRAP), 1.2), x: 60, y: 0 },
@@ -38,7 +38,7 @@ export const wakeFilm = (draw: DrawDevice) =>
 const tile = (x: number, y: number, color: string, content = "") =>
   at(x, y, `<rect x="-12" y="-12" width="24" height="24" rx="4" fill="${color}"/>${content}`);
 
-/** One of the devices on the phone's screen is chosen. */
+/** A finger chooses one of the devices on the phone's screen. */
 export const chooseFilm = (draw: DrawDevice) => {
   const device = at(0, 0, draw("#ffffff"), 0.13);
   const tiles =
@@ -56,7 +56,7 @@ const PIN = "482615";
 const digit = (index: number) =>
   marks(`<circle cx="${-25 + 10 * index}" cy="-8" r="3.5" fill="#444444" stroke="none"/>`);
 
-/** What the device shows is typed into the phone. */
+/** The PIN on the device's display is typed into the phone. */
 export const pinFilm = (draw: DrawDevice, lines: string[]) => {
   const text = lines
     .map((line, index) => `<text y="${-1 + 16 * (index - (lines.length - 1) / 2)}">${line}</text>`)

@@ -22,7 +22,7 @@ import type { DrawDevice } from "./familyPictures";
 const RED = "#d93025";
 const STRAP = "#5d5d5d";
 
-/** For the numbered tips, which lie on a dark page. */
+/** For the numbered tips on a dark page. */
 export const tipPicture = (pieces: string): Picture =>
   drawing(pieces, { width: 190, height: 156, outline: LIGHT, scale: 0.41 });
 
@@ -31,7 +31,7 @@ const phoneTip = (svg: string) => tipPicture(onPhone(svg));
 
 const struckOut = `<path d="M-24 24L24-24" stroke="${RED}" stroke-width="5"/>`;
 
-/** What can be done on any phone to hear a device again. */
+/** Tips that work on any phone when a device cannot be reached. */
 export const phoneTips = {
   flightModeOff: tipPicture(onPhone(airplane) + struckOut),
   bluetooth: phoneTip(bluetooth),
@@ -46,13 +46,13 @@ const near = (draw: DrawDevice) => at(-42, 0, phone()) + at(8, 0, signal, 0.8) +
 export const nearTip = (draw: DrawDevice) => tipPicture(near(draw));
 export const nearScene = (draw: DrawDevice) => scene(ground + near(draw));
 
-/** A phone and a watch, and what stands between them. */
+/** A phone and a watch, with a sign between them. */
 const between = (svg: string, color: string) =>
   scene(ground + at(-92, 20, phone()) + glyph(svg, 48, color) + at(92, 20, watch(STRAP)));
 
 const listRow = (y: number, color: string) => `<path d="M-20 ${y}h40" stroke="${color}" stroke-width="6"/>`;
 
-/** The phone's own list of Bluetooth devices, with one of them to be forgotten. */
+/** The phone's own list of Bluetooth devices. One of them is being removed. */
 const forgetOnPhone = (detail: string) =>
   scene(
     ground +
@@ -70,7 +70,7 @@ const forgetOnPhone = (detail: string) =>
 const withComputer = (screen: string) =>
   `${ground}${at(-30, 34, computer(glyph(screen, 46, DARK)))}<path d="M40 84c30 16 54 0 62-20"/>`;
 
-/** Pages about pairing that went wrong, and cards about the link. */
+/** For pages about failed pairings, and for cards about the connection. */
 export const scenes = {
   linkLost: between(linkBreak, RED),
   setupFailed: between(warning, RED),

@@ -6,7 +6,7 @@ import { StyleSheet } from "react-native";
 
 export type BluetoothNoticeProps = {
   text: string;
-  /** Only some phones let an app open their settings. */
+  /** Null if the phone does not let apps open its settings. */
   settingsLabel: string | null;
   openSettingsScreen(): void;
 };

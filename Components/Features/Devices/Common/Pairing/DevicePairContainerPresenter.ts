@@ -19,11 +19,11 @@ import { SUCCESS_TIME } from "./successTime";
 
 export type DevicePairContainerProps = {
   currentPresenterAndView: PresenterAndView;
-  /** Only while Bluetooth is off. */
+  /** Set while Bluetooth is off. */
   bluetooth: BluetoothNoticeProps | null;
 };
 
-/** Leads through the steps of the pairing, each with a presenter of its own. */
+/** Shows the steps of pairing one after the other. Each has its own presenter. */
 export class DevicePairContainerPresenter extends BasePresenter<DevicePairContainerProps> {
   private readonly app: AppImpl;
   private readonly callback: Screens["DevicePairContainerView"]["addDeviceCallback"];
@@ -39,7 +39,7 @@ export class DevicePairContainerPresenter extends BasePresenter<DevicePairContai
   }
 
   presentedData(): DevicePairContainerProps {
-    // The choice of the family tells it by itself.
+    // The first step shows its own notice that Bluetooth is off.
     const isTold = this.isBluetoothOn || this.step.presenter instanceof SelectTypePresenter;
     return {
       currentPresenterAndView: this.step,

@@ -10,7 +10,7 @@ export function DevicePairContainerView({ currentPresenterAndView, bluetooth }: 
   const { presenter, presentedViewClass } = currentPresenterAndView;
   const [touchable, setTouchable] = useState(presenter);
 
-  // The second of two quick taps is not meant for the step that follows.
+  // Ignores touches for a moment after each step: the second of two quick taps must not hit the next step.
   useEffect(() => {
     const settling = setTimeout(() => setTouchable(presenter), DOUBLE_TAP_TIME);
     return () => clearTimeout(settling);

@@ -32,7 +32,7 @@ export const DeviceTile = ({ color, picture, label, testID, onPress }: Props) =>
   </KinetraButton>
 );
 
-/** A place in the grid that cannot be chosen. */
+/** A tile that cannot be pressed. */
 export const QuietTile = ({ children }: { children?: ReactNode }) => (
   <View style={[styles.tile, styles.quiet]}>{children}</View>
 );

@@ -9,7 +9,7 @@ export type DiscoverDeviceProps = {
     Record<"failed" | "failedSubtitle" | "failedTip" | "tryAgain", string>;
   devices: DiscoveredDevice[];
   isDiscovering: boolean;
-  /** By the index of the colour. */
+  /** By index of the colour. */
   deviceIcons: Picture[];
   placeHolderDeviceIcon?: Picture;
   deviceImagesSearching: Picture[];
@@ -28,7 +28,7 @@ type Parts = {
   };
 };
 
-/** Searches for devices of the chosen family for as long as it is shown. */
+/** Searches as long as its page is shown. */
 export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> {
   private readonly app: AppImpl;
   private readonly callback: Parts["deviceSelectedCallback"];
@@ -37,7 +37,7 @@ export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> 
   private devices: DiscoveredDevice[] = [];
   private isDiscovering = false;
   private isLeaving = false;
-  /** Without it an Android phone hears no device, whatever else is tried. */
+  /** Without this permission an Android phone finds no Bluetooth devices. */
   private isLocationAllowed = true;
 
   constructor({ app, deviceType, deviceSelectedCallback }: Parts) {

@@ -13,7 +13,7 @@ import { PairingPage } from "./PairingPage";
 import { Ring } from "./Ring";
 
 export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
-  /** The colour of a tile stays with its device for good, so that not every first one is alike. */
+  /** A device keeps the colour of its tile. Starting at random, not every user's first device is of the same colour. */
   private readonly firstColor = Math.floor(Math.random() * Theme.getDeviceColors().length);
 
   private renderDevices() {

@@ -26,12 +26,12 @@ export type PairDeviceProps = {
   title?: string;
   subtitle?: string;
   isWrongPin: boolean;
-  /** Only while the PIN is asked for. */
+  /** Null unless the user has to type the PIN. */
   pinLength: number | null;
   errorScreen: PairingErrorScreen | null;
-  /** The device and the badge that tells how it goes; none while there is something to read or to type. */
+  /** The device and its badge. Empty if the page shows a text or the PIN field instead. */
   deviceImages: Picture[];
-  /** Behind a device that is paired. */
+  /** Colour behind the device once it is paired. */
   successColor: string | null;
   onPinInserted(pin: number): void;
   onFooterButtonPressed(): void;
@@ -51,7 +51,6 @@ type Parts = {
   };
 };
 
-/** One attempt to pair one device. */
 export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
   private readonly app: AppImpl;
   private readonly device: DiscoveredDevice;
@@ -111,7 +110,7 @@ export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
 
   private take({ paired, status, error }: ConnectorState) {
     const record = paired.find(({ id }) => id === this.device.id);
-    // An error stays in the state until something else happens there.
+    // The connector keeps an error in its state until the next change, so it could be seen twice.
     const isNew = error !== this.lastError;
     this.lastError = error;
     if (record) this.succeed(record);
@@ -148,7 +147,7 @@ export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
     this.callback.devicePaired(record, this.colorIndex);
     this.app.getFeedbackManager().clearFailureCount();
     trackPairing(this.app, "pairSucceed");
-    // The question covers the whole screen.
+    // Delayed, because the question would cover the page that shows the success.
     if (record.capabilities.settingsSync)
       setTimeout(() => void askForNotifications(this.app, record), SUCCESS_TIME);
   }

@@ -9,7 +9,7 @@ type Props = {
   title?: string;
   subtitle?: string;
   isError?: boolean;
-  /** Names the subtitle for tests. */
+  /** Test id of the subtitle. */
   subtitleId?: string;
   onBack(): void;
   onHelp(): void;
@@ -17,7 +17,7 @@ type Props = {
   footer?: ReactNode;
 };
 
-/** The frame of every step of the pairing. */
+/** Frame for all steps of pairing. */
 export const PairingPage = ({ title, subtitle, isError, subtitleId, onBack, onHelp, ...parts }: Props) => (
   <View style={styles.page}>
     <KinetraHeader

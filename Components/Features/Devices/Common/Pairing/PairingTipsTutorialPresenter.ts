@@ -11,7 +11,7 @@ type Parts = {
   pairingTipsCallback: { skip(): void; cancelled(): void };
 };
 
-/** How a device of the chosen family is made ready. */
+/** Explains how to prepare the device. */
 export class PairingTipsTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   constructor(private readonly parts: Parts) {
     super();
@@ -43,7 +43,7 @@ export class PairingTipsTutorialPresenter extends BasePresenter<KinetraTutorialV
   }
 }
 
-/** What else to try when searching or pairing has failed again. */
+/** More advice, after searching or pairing has failed several times. */
 export class PairingTroubleshootingTipsTutorialPresenter extends PairingTipsTutorialPresenter {
   protected override messagesOf(feature: DeviceFeature) {
     return feature.getTroubleshootingPairingTutorialMessages();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 
 type Props = { state: "turning" | "still" | "none"; children: ReactNode };
 
-/** A device in the middle of the page, and around it what tells whether something goes on. */
+/** A device inside a ring that turns while something is in progress. */
 export const Ring = ({ state, children }: Props) => (
   <View style={styles.ring}>
     {state === "turning" && <KinetraPulsatingSpinner size="large" style={StyleSheet.absoluteFill} />}

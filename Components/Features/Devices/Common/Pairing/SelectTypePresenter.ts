@@ -10,7 +10,7 @@ export type SelectTypeProps = {
   title: string;
   subtitle: string;
   types: { type: DeviceType; label: string; picture?: Picture }[];
-  /** Only while Bluetooth is off. */
+  /** Set while Bluetooth is off. */
   bluetooth: BluetoothNoticeProps | null;
   noDeviceLabel: string;
   onSelectedType(type: DeviceType): void;
@@ -24,7 +24,7 @@ type Parts = {
   typeSelectedCallback: { typeSelected(type: DeviceType): void; cancelled(): void };
 };
 
-/** Which family the new device is of. Goes on once the phone is able to find it. */
+/** Asks for the device family. The next step follows when the phone has Bluetooth and all permissions. */
 export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
   private readonly app: AppImpl;
   private readonly callback: Parts["typeSelectedCallback"];
@@ -65,12 +65,12 @@ export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
     return true;
   }
 
-  /** Stands for the daemon that all connectors share. */
+  /** Any connector will do: they all use the same daemon. */
   private firstConnector() {
     return this.app.getConnectors().at(0);
   }
 
-  /** A golf watch comes with the account only. */
+  /** Leaves out the golf watch, which cannot be paired here: it comes with the account. */
   private describeTypes() {
     return this.app
       .getConnectorSupportedTypes()

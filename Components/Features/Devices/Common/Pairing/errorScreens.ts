@@ -2,13 +2,12 @@ import type { AppImpl, ConnectorFailureCode, Picture } from "@framework";
 import { pictures } from "@ui/Pictures/pictures";
 import { scenes } from "../Drawing/scenes";
 
-/** A page of a pairing that went wrong. */
 export type PairingErrorScreen = {
   title: string;
   message: string;
   image: Picture;
   button: string;
-  /** Of the link to the next screen. */
+  /** Text of the link that leads on. */
   actionLabel?: string;
 };
 
@@ -49,7 +48,7 @@ function firstScreen(app: AppImpl, code?: ConnectorFailureCode): PairingErrorScr
   };
 }
 
-/** The more often a failure repeats itself, the further the advice goes. */
+/** The advice becomes more thorough when the same error returns. */
 export function errorScreen(
   app: AppImpl,
   code: ConnectorFailureCode | undefined,

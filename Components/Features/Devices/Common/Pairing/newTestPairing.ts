@@ -6,7 +6,7 @@ import { DevicePairContainerPresenter } from "./DevicePairContainerPresenter";
 
 const NO_VIEW = { updatePresentedData() {}, getPresentedComponent: () => null };
 
-/** For tests: the pairing of a new user. */
+/** For tests: a new user who pairs a device. */
 export async function newTestPairing() {
   const devices = await newTestDevices();
   await devices.signIn("new@example.com");
@@ -16,7 +16,7 @@ export async function newTestPairing() {
   let bound: Presenter | null = null;
   let props = () => ({});
 
-  /** What the current step shows; its presenter is bound as the screen would do it. */
+  /** What the current step shows. Binds its presenter like a view. */
   function step<Props extends object>() {
     const { presenter } = containerProps().currentPresenterAndView;
     if (presenter !== bound) {

@@ -1,6 +1,5 @@
 import type { ConnectorFailureCode, StringTable } from "@framework";
 
-/** How an attempt to pair a device stands. */
 export type PairingStage =
   | { name: "waiting" | "connecting" | "paired" }
   | { name: "pin"; trouble?: "wrong" | "connection" }
@@ -28,7 +27,7 @@ function pinTexts(strings: StringTable, trouble?: "wrong" | "connection"): Texts
   }
 }
 
-/** What stands above the device or its PIN; a failure has a page of its own. */
+/** The texts above the device or the PIN field. Failures have pages of their own. */
 export function stageTexts(strings: StringTable, stage: PairingStage): Texts {
   switch (stage.name) {
     case "paired":

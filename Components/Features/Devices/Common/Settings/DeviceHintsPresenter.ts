@@ -7,7 +7,7 @@ import { deviceFeatureOf } from "../deviceFeatureOf";
 
 export type DeviceHintsProps = { pageTitle: string; tips: DeviceTip[]; onBack(): void };
 
-/** What helps a device to connect again. */
+/** Tips for a device that does not connect. */
 export class DeviceHintsPresenter extends BasePresenter<DeviceHintsProps> {
   private readonly props: DeviceHintsProps;
 

@@ -14,7 +14,7 @@ import { FIRST_ROWS, nextRows } from "./settingRows";
 
 export type DeviceSettingsProps = {
   heading: string;
-  /** The device, and the badge that tells how it does. */
+  /** The device and its badge. */
   deviceImages: Picture[];
   firmwareUpdateAvailable: boolean;
   deviceStatus?: PresenterAndView;
@@ -37,7 +37,7 @@ function badgeFor(isBluetoothOn: boolean, { sync, connection }: DeviceRecord): D
   return connection.status === "trouble-reconnecting" ? "error" : "done";
 }
 
-/** Shows only what the device reports: a switch turns when the device has taken the change. */
+/** Shows what the device reports, so a switch moves only when the device has accepted the change. */
 export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> {
   private readonly app: AppImpl;
   private readonly connector;
@@ -134,7 +134,7 @@ export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> 
     const isTurningOn = !rows.phoneNotification.value;
     const wasAllowed = this.isPhoneAllowed;
     if (!wasAllowed && !(await this.requestPhonePermission())) return;
-    // The device may have them on already, and waited for the permission only.
+    // If the device has it on already, only the phone's permission was missing, and there is nothing to switch.
     const isOn = this.device.settings.phoneNotification === "on";
     if (wasAllowed || !isOn) await connector?.changePhoneNotifcationDeviceSettings(this.device);
     if (isTurningOn) await askForContacts(this.app, this.device.type);

@@ -22,7 +22,7 @@ function toggle(
   };
 }
 
-/** The lines of what the device can be set to. */
+/** One row for each setting that the device has. */
 export function settingItems(
   strings: StringTable,
   capabilities: DeviceRecord["capabilities"],

@@ -1,7 +1,6 @@
 import type { DeviceRecord, DeviceSettingsState } from "@framework";
 import type { DecorationType } from "@ui/Controls/Lists/StatusMark";
 
-/** How one setting of the device is shown. */
 export type SettingRow<Value> = { value: Value; decoration: DecorationType | null; disabled: boolean };
 
 type RowStates = {
@@ -22,7 +21,7 @@ export const FIRST_ROWS: SettingRows = {
   wristPlacement: row("right"),
 };
 
-/** What the device reports: a value that has just settled is ticked once. */
+/** The row for a reported value. A tick is shown once, right after a change has been accepted. */
 function follow<Value>(
   held: SettingRow<Value>,
   reported: DeviceSettingsState[keyof DeviceSettingsState],

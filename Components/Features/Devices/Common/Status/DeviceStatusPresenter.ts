@@ -3,7 +3,7 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type DeviceStatusProps = {
   device: DeviceRecord;
-  /** Missing while there is nothing to say. */
+  /** Absent if there is nothing to say. */
   connectionLabel?: string;
   ziduvEZELabel?: string;
   batteryLabel: string;
@@ -21,7 +21,7 @@ const satelliteTexts: Partial<Record<DeviceRecord["ziduvEze"]["status"], keyof S
   "not-updated": "device_status__ziduvEZE_out_to_date",
 };
 
-/** The facts of one paired device, as its connector reports them. */
+/** Name, connection, last sync and battery of one device, kept up to date. */
 export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
   private readonly app: AppImpl;
   private readonly relativeTime;
@@ -41,7 +41,7 @@ export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
   presentedData(): DeviceStatusProps {
     const strings = this.app.strings();
     const { device } = this;
-    // A state without words leaves the label as it was.
+    // Some states have no text. The last text then stays.
     this.connectionLabel = this.describeConnection() ?? this.connectionLabel;
     this.ziduvEZELabel = this.describeSatellites() ?? this.ziduvEZELabel;
     return {
@@ -61,7 +61,7 @@ export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
     this.queries.follow(connector?.query(), (state) => this.take(state));
   }
 
-  /** A device that was forgotten stays as it was last seen. */
+  /** If the device is no longer paired, its last state stays on screen. */
   private take({ paired }: ConnectorState) {
     const device = paired.find(({ id }) => id === this.device.id);
     if (!device || device === this.device) return;

@@ -9,5 +9,5 @@ const levels = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map((level) => {
   return drawing(shell + charge, { width: 26, height: 16 });
 });
 
-/** The next step above the charge in percent. */
+/** `charge` is in percent, and rounded up to the next picture. */
 export const batteryPicture = (charge: number) => levels[Math.min(Math.floor(charge / 10), 9)];

@@ -14,12 +14,12 @@ import {
 } from "@framework";
 import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
-/** Devices that had lost their date recorded activities in years before. */
+/** Ignores older activities: they come from devices that had lost their date. */
 const FIRST_DAY = Date.parse("2013-01-01T00:00");
 
 export const isSinceFirstDay = (activity: ActivityRecord) => startTimeOf(activity) > FIRST_DAY;
 
-/** An insight of activities, golf's greens among them. */
+/** For insights about activities, and for greens in regulation in golf. */
 export class ActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   /** The newest first. */
   private activities: ActivityRecord[] = [];

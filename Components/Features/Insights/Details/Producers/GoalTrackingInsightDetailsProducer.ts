@@ -16,7 +16,7 @@ import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 const WEEKS_A_PAGE = 4;
 const FIRST_PAGE = { period: "week", offsetPeriod: "week", offsetCount: 3, count: WEEKS_A_PAGE } as const;
-/** The next page is fetched once the chart comes this near to the oldest value. */
+/** Fetches the next page when the chart is this near to the oldest value, in seconds. */
 const NEAR = 60 * 86_400;
 
 type Pages = ReturnType<
@@ -28,7 +28,7 @@ type Pages = ReturnType<
   >
 >;
 
-/** The single values of all pages in one series, the oldest first. */
+/** Joins all pages to one series. Values have the oldest first. */
 function merge(pages: TrackingSeries[]): TrackingSeries[] {
   const last = pages.at(-1);
   if (!last) return [];
@@ -42,7 +42,7 @@ const withoutRepeats = (values: TrackedValue[]) =>
 const isSameValue = (one: TrackedValue, other: TrackedValue | undefined) =>
   other !== undefined && one.value === other.value && one.time.isSame(other.time);
 
-/** What the body does day by day: sleep, resting heart rate, fitness age… */
+/** For what is tracked of the body each day: sleep, resting heart rate, Fitness Age and others. */
 export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
   private realAge?: number;
   private tracked: TrackingSeries[] = [];
@@ -58,7 +58,7 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
       if (!series.length) return;
       this.tracked = series;
       this.takeTracking();
-      // the days say how far back a page can still bring something
+      // only the tracked days tell how far back there is anything to fetch
       this.requestMoreData();
     });
     if (descriptor.createValueMapper)
@@ -76,7 +76,7 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
     this.isAwaitingPage = false;
   }
 
-  /** Of the single values, once the list or the chart, at that time, comes to the end of those that are there. */
+  /** Fetches the next page of single values if the list, or the chart at `time`, is near the end of the last one. */
   requestMoreData(time?: number) {
     if (!this.descriptor.useDetailedTrackingQuery || this.isAwaitingPage) return;
     const oldest = this.detailed[0]?.time.unix() ?? 0;
@@ -91,12 +91,15 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
     return value?.time.isBefore(start) ?? false;
   }
 
-  /** Offline there are days without single values: it stops where the days end. */
+  /** Offline there are days without single values, so it is the days that tell whether there is more. */
   private isMoreTracked() {
     return this.isBeforePages(this.tracked[0]?.values[0]);
   }
 
-  /** Offline every page is empty: only one that lies after all the days says nothing of the next. */
+  /**
+   * True if the page had nothing new, so that the next one must be tried. Offline all pages are empty; then
+   * only those before the newest day count.
+   */
   private hasBroughtNothing(values: TrackedValue[]) {
     if (!values.length) return this.isBeforePages(this.tracked[0]?.values.at(-1));
     return values.length === this.detailed.length;
@@ -133,7 +136,7 @@ export class GoalTrackingInsightDetailsProducer extends InsightDetailsProducer {
     });
   }
 
-  /** One line a day; a second measure of the same time stands in it too. */
+  /** One line for each day. The second series, measured at the same time, is shown in the same line. */
   private dayDocuments([first, second]: TrackingSeries[]) {
     const { removeDuplicates } = this.descriptor;
     const newestFirst = (series: TrackingSeries) =>

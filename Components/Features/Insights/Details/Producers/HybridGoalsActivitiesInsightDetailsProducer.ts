@@ -20,13 +20,13 @@ import { InsightDetailsProducer } from "./InsightDetailsProducer";
 
 type Item = { time: Dayjs; isDay: boolean; document: FeedDocument };
 
-/** The newest first, a day before what was done on it. */
+/** The newest first. A day stands above its activities. */
 const byTime = (a: Item, b: Item) =>
   a.isDay !== b.isDay && a.time.isSame(b.time, "day")
     ? Number(b.isDay) - Number(a.isDay)
     : b.time.valueOf() - a.time.valueOf();
 
-/** What was tracked on each day, with the activities that it holds. */
+/** For insights about whole days: a list of the tracked days with their activities. */
 export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   private days: Item[] = [];
   private outings: Item[] | null = null;

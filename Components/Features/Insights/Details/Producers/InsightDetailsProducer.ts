@@ -15,11 +15,11 @@ export type ProducerParts = {
 
 type Shown = { data?: ChartSection[]; labels?: DiscreteChartLabel[]; documents?: FeedDocument[] };
 
-/** Follows what an insight is made of, as a chart and as a list with the newest first. */
+/** Provides the chart's data and the list (the newest first) for the page of an insight. */
 export abstract class InsightDetailsProducer {
   protected readonly app: AppImpl;
   protected readonly descriptor: DetailsFactoryDescriptor;
-  /** Its chart keeps to this one's periods. */
+  /** The insight that the page was opened with. The chart keeps its kind of period. */
   protected readonly openingInsight: Insight;
   protected insight: Insight;
   protected readonly queries = new OpenQueries();
@@ -41,7 +41,7 @@ export abstract class InsightDetailsProducer {
     this.queries.closeAll();
   }
 
-  /** The chart draws its points again, though they are the same. */
+  /** Makes the chart redraw the same data. */
   touch() {
     this.dataVersion++;
   }
@@ -65,7 +65,7 @@ export abstract class InsightDetailsProducer {
     return document.data.detailedData?.time ?? document.data.progressData[0]?.values[0]?.time;
   }
 
-  /** The user's last week beside that of similar people. */
+  /** Compares the user's last week with that of similar people. */
   getCohortData(): CohortText | undefined {
     return undefined;
   }
@@ -74,7 +74,7 @@ export abstract class InsightDetailsProducer {
     return this.insight;
   }
 
-  /** What to show once the chart has come to the period that begins then. */
+  /** Called when the chart shows another period. Returns the insight for it. */
   periodChanged(_period: ChartPeriod, _start: Dayjs): Insight {
     return this.insight;
   }

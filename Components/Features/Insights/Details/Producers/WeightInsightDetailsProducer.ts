@@ -21,7 +21,7 @@ export class WeightInsightDetailsProducer extends InsightDetailsProducer {
     });
   }
 
-  /** A weight that has just been entered counts as well; once all are gone, there is none to name. */
+  /** The latest weight may have been entered or deleted just now. Without any there is nothing to compare. */
   private newestInsight(): Insight {
     const newest = this.app.getInsights().getInsightForTrackingType("weight");
     return newest ?? { ...this.insight, valueComparisons: undefined };

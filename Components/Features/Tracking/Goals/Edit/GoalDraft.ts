@@ -8,13 +8,13 @@ import {
 import { type GoalKind, offeredTypes } from "./goalKinds";
 import { findTarget, type GoalIdentity, toPeriod, toShown, toStored } from "./goalTargets";
 
-/** In the user's own unit. */
+/** In the user's unit. */
 const WEIGHT_TO_LOSE = 2;
 
 const isSame = (one: GoalIdentity, other: GoalIdentity) =>
   (["activity", "metric", "period", "source"] as const).every((key) => one[key] === other[key]);
 
-/** A goal as far as the user has put it together. */
+/** The goal that the user is putting together. */
 export class GoalDraft {
   isOn = true;
   isValid = true;
@@ -39,7 +39,7 @@ export class GoalDraft {
     return this.goal;
   }
 
-  /** What the field holds; null while its text is no number within the limits. */
+  /** The value in the field. Null if the text is no valid number. */
   get target() {
     return this.isValid ? this.value : null;
   }
@@ -62,7 +62,7 @@ export class GoalDraft {
     this.storedGoals = goals;
   }
 
-  /** What has been entered stays, whenever the profile comes. */
+  /** The profile may arrive late. It must not replace what the user has already entered. */
   takeProfile({ traits = [], user_metrics }: UserProfile) {
     const isWeightNew = this.kilograms === undefined;
     this.traits = traits.map(({ trait }) => trait);
@@ -81,7 +81,7 @@ export class GoalDraft {
     this.resetTarget();
   }
 
-  /** With what is remembered for that sport, else with the number of activities. */
+  /** Restores what the user had set for that sport, or else starts with the number of activities. */
   chooseActivity(activity: string) {
     this.goal = { ...this.goal, activity };
     const { metrics } = this;
@@ -98,7 +98,7 @@ export class GoalDraft {
     this.setTarget(toPeriod(period, this.value));
   }
 
-  /** The goal that this one takes the place of ends first. */
+  /** What to send to the service. If the goal replaces another one, that one is switched off first. */
   edits(): GoalEditRecord[] {
     const { edited, goal, isOn } = this;
     const edits: GoalEditRecord[] = [];
@@ -119,7 +119,7 @@ export class GoalDraft {
     else this.setTarget(this.spec?.initial ?? 0);
   }
 
-  /** What a new goal for the weight begins with. */
+  /** First suggestion for a weight goal: a little less than the present weight. */
   private lighterWeight() {
     const isNew = this.goal.metric === "weight" && this.edited?.type !== "weight";
     return isNew && this.kilograms

@@ -5,7 +5,7 @@ import type { GoalTile } from "./newGoalTiles";
 
 type GoalTilesProps = {
   tiles: GoalTile[];
-  /** Names the tiles in tests. */
+  /** Part of the tiles' test ids. */
   subject: "Metric" | "Activity";
   isOn: boolean;
   onSelect(type: string): void;
@@ -16,7 +16,6 @@ function lookOf(selected: boolean, isOn: boolean) {
   return isOn ? "highlighted" : "highlightedDisabled";
 }
 
-/** One of them is chosen. */
 export const GoalTiles = ({ tiles, subject, isOn, onSelect }: GoalTilesProps) => (
   <View {...testProps(`${subject} List`)} role="radiogroup" style={styles.tiles}>
     {tiles.map(({ type, name, assets, selected }) => (

@@ -11,13 +11,13 @@ import type { TrackingEditGoalProps } from "./TrackingEditGoalView";
 
 const ONE_DIGIT = { maximumFractionDigits: 1 };
 
-/** Sets one goal: what counts, over which time, and how much of it. */
+/** The screen for one goal: what is counted, over which period, and the target. */
 class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
   private readonly draft: GoalDraft;
   private isUpdating = false;
-  /** The screen closes once a goal has been set. */
+  /** Called when the sync after a change has ended. It closes the screen if a goal has been set. */
   private afterSync: (() => void) | null = null;
-  /** The buttons of the period change by themselves; a refusal sets them back. */
+  /** The buttons for the period move by themselves. A new number makes them move back. */
   private refusedPeriods = 0;
 
   constructor(
@@ -98,7 +98,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
     await web.editGoals(this.draft.edits()).finally(() => this.takeOutcome(subject, web.getState()));
   }
 
-  /** Whatever came of it, a sync shows what the service holds, to whoever has left the screen as well. */
+  /** A sync follows in any case, even if the user has left the screen: it shows what the service has stored. */
   private takeOutcome(subject: "switch" | "goal", { loginState, editGoalState }: WebConnectorState) {
     const { app, draft } = this;
     if (loginState.status !== "loggedIn") return;
@@ -111,7 +111,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
     this.afterSync = subject === "goal" && !editGoalState.error ? this.exit : () => this.present();
   }
 
-  /** Completes with whether the change was made. */
+  /** Completes with false if there is no network. Then nothing has changed. */
   private async changeOnline(change: () => void) {
     const canChange = (await isConnectedToNetwork(this.app)) && !this.isUpdating;
     if (canChange) change();
@@ -121,7 +121,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
 
   private readonly format = (value: number) => this.app.getLocalizer().formatNumber(value, ONE_DIGIT);
 
-  /** Kept without a network too: it is sent with the rest. */
+  /** Works without a network, because the target is sent only at the end. */
   private readonly enterTarget = (value: number | null) => {
     this.draft.enter(value);
     this.present();
@@ -154,21 +154,21 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
 
 type Parts = { app: AppImpl };
 
-/** Weight, body fat or muscle. */
+/** For weight, body fat or muscle. */
 export class TrackingEditBodyGoalPresenter extends TrackingEditGoalPresenter {
   constructor({ app, goal }: Parts & { goal?: GoalProgress }) {
     super(app, goalKinds.body, goal?.activityGoal);
   }
 }
 
-/** What a watch counts each day. */
+/** For what a watch counts each day. */
 export class TrackingEditTrackingGoalPresenter extends TrackingEditGoalPresenter {
   constructor({ app, activityGoal }: Parts & { activityGoal?: GoalRecord }) {
     super(app, goalKinds.tracking, activityGoal);
   }
 }
 
-/** What one sport, or all of them, come to in a week or a month. */
+/** For one sport or all of them, over a week or a month. */
 export class TrackingEditKinetraGoalPresenter extends TrackingEditGoalPresenter {
   constructor({ app, activityGoal }: Parts & { activityGoal?: GoalRecord }) {
     super(app, goalKinds.kinetra, activityGoal);

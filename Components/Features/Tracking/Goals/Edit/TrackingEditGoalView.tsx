@@ -23,11 +23,11 @@ export type TrackingEditGoalProps = {
   validInput: boolean;
   isUpdating: boolean;
   metricTiles: GoalTile[];
-  /** Only goals for a sport have these three. */
+  /** This and the next two are set only for goals about a sport. */
   activityTiles?: GoalTile[];
   timePeriod?: string;
   timePeriodKey?: number;
-  /** Absent for fitness points, whose target is the same for all. */
+  /** Absent for fitness points, whose target is fixed. */
   target?: { value: number | null; unit: string; step: number; minValue: number; maxValue: number };
   targetFormatter(value: number): string;
   targetOnChangeValue(value: number | null): void;

@@ -1,14 +1,14 @@
 import { ActivityTypeConsts, activityTypes, type StringTable } from "@framework";
 import type { GoalIdentity } from "./goalTargets";
 
-/** Offered to users whose profile has the trait. */
+/** With a `trait`, only users whose profile has it can choose these. */
 type Group = { types: string[]; trait?: string };
 
 export type GoalKind = {
   metrics: Group[];
-  /** Ids of activity types; only some goals count one sport. */
+  /** Ids of activity types, for goals about a sport. */
   activities?: Group[];
-  /** What a new goal begins as. */
+  /** What a new goal starts with. */
   first: GoalIdentity;
   advice?: keyof StringTable;
 };

@@ -7,10 +7,10 @@ import {
   WeightHeightHelper,
 } from "@framework";
 
-/** No two goals have the same. */
+/** Identifies a goal. */
 export type GoalIdentity = GoalRecord["full_type"];
 
-/** What a target may be, in the user's own unit. */
+/** Limits for the target, in the user's unit. */
 export type TargetSpec = {
   title: keyof StringTable;
   unit: keyof StringTable;
@@ -30,7 +30,7 @@ const target = (
 
 const weight = WeightHeightHelper;
 
-/** For a week, where a goal can also be set for a month. */
+/** Goals that can be set for a week or a month have the values for a week here. */
 const targets = {
   activities_sum: target("goal", "unit_activities", 4, [1, 30], 1),
   distanceShort_km: target("goals_metric_distance", "unit_km", 10, [1, 80], 1),
@@ -75,7 +75,7 @@ function nameOf(goal: GoalIdentity, { unitOfLength, unitOfEnergy, unitOfMass }: 
 
 const WEEKS_A_MONTH = 4;
 
-/** Nothing for fitness points, whose target is fixed. */
+/** Undefined for fitness points, whose target is fixed. */
 export function findTarget(goal: GoalIdentity, preferences: UserPreferences): TargetSpec | undefined {
   const found = (targets as Partial<Record<string, TargetSpec>>)[nameOf(goal, preferences)];
   if (!found || goal.period !== "monthly") return found;
@@ -106,7 +106,7 @@ const scales: Partial<Record<string, Scale>> = {
   weight: { kind: "mass", stored: "kg", shown: ({ unitOfMass }) => unitOfMass, digits: 1 },
 };
 
-/** From the unit in which goals are kept to the user's. */
+/** Converts a stored target to the user's unit. */
 export function toShown(metric: string, value: number, preferences: UserPreferences): number {
   if (metric === "active_time_sum") return Math.round(value / 60);
   const scale = scales[metric];

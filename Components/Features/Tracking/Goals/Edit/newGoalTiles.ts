@@ -3,7 +3,6 @@ import type { ActivityIcons } from "@ui/Controls/Activities/KinetraActivityTypeV
 import { pictures } from "@ui/Pictures/pictures";
 import { TrackingGoalUtility } from "../TrackingGoalUtility";
 
-/** Something to choose. */
 export type GoalTile = { type: string; name: string; assets: ActivityIcons; selected: boolean };
 
 const everySport: ActivityIcons = {

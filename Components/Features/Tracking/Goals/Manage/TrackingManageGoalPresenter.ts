@@ -36,7 +36,7 @@ const current = (period: "day" | "week" | "month"): PeriodDescription => ({
 
 type GoalText = Pick<ManageGoalRow, "icon" | "title" | "subtitle">;
 
-/** The user's goals: one for the day, one for a sport and one for the body. */
+/** Lists the user's goals, of which there can be three: for the day, for a sport and for the body. */
 export class TrackingManageGoalPresenter extends BasePresenter<TrackingManageGoalProps> {
   private readonly app: AppImpl;
   private goals: GoalProgress[] | null = null;

@@ -3,7 +3,7 @@ import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
 import { ScrollView, StyleSheet, View } from "react-native";
 
-/** Without a title there is nothing to say of the goal. */
+/** Without a `title` the row stays empty. */
 export type ManageGoalRow = {
   id: string;
   icon?: Picture;

@@ -5,7 +5,7 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 
-/** How far the first shot went, and to which side. */
+/** Length and direction of the first shot. */
 export const GolfFairwayLabel = ({ text, type }: { text: string; type: TeeDirection }) => {
   const picture = golfPictures.fairway[type];
   return (

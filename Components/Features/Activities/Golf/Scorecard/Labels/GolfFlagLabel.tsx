@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 
 type GolfFlagLabelProps = { text: string; isUltimateRound?: boolean };
 
-/** A hole's number. */
+/** The number of a hole, on a flag. */
 export const GolfFlagLabel = ({ text, isUltimateRound }: GolfFlagLabelProps) => (
   <View style={[styles.disc, isUltimateRound ? styles.best : styles.plain]}>
     <KinetraLabel style={[styles.number, isUltimateRound && styles.bestNumber]}>{text}</KinetraLabel>

@@ -24,7 +24,7 @@ const rim = ({ color, isRound, isDouble }: Shape): ViewStyle => ({
   backgroundColor: isDouble ? "#ffffff" : color,
 });
 
-/** The score of a hole, in the shape that golfers draw around it. */
+/** The score, with the shape that golfers draw around it. */
 export function GolfScoreLabel({ text, type }: { text: string; type: ScoreShape }) {
   const shape = shapes[type];
   return (

@@ -5,17 +5,16 @@ import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 
 export type ShotLineViewProps = {
-  /** Where in the line from the first shot to the last one it stands. */
+  /** Decides whether a line joins it to the shot above, below or both. */
   direction: "top" | "middle" | "bottom";
   shotType: keyof typeof golfPictures.shots;
   titleText: string;
-  /** Its length, when it was measured. */
+  /** Absent if the shot was not measured. */
   valueText?: string;
   unitText: string;
   onPress?(): void;
 };
 
-/** One shot of a hole. */
 export function ShotLineView({
   direction,
   shotType,

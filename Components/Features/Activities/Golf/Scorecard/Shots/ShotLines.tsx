@@ -5,7 +5,7 @@ import { ShotLineView, type ShotLineViewProps } from "./ShotLineView";
 type ShotLinesProps = {
   row: ScorecardHole;
   strings: StringTable;
-  /** Told the shot's place among the lines, from 1. The first shot cannot be changed. */
+  /** `line` counts from 1. The first shot cannot be changed. */
   onPressShot?(line: number): void;
 };
 
@@ -39,7 +39,7 @@ function directionOf(line: number, last: number) {
   return line === 1 ? "top" : "middle";
 }
 
-/** A hole shot by shot. */
+/** All shots of a hole. */
 export const ShotLines = ({ row, strings, onPressShot }: ShotLinesProps) =>
   shotsOf(row, strings).map((shot, index, { length }) => {
     const line = index + 1;

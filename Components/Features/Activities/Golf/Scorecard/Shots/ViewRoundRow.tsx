@@ -6,7 +6,7 @@ import { Image, StyleSheet, TouchableOpacity } from "react-native";
 
 type ViewRoundRowProps = { date?: string; text: string; onPress(): void };
 
-/** The way from the best hole to the round in which it was played. */
+/** Opens the round in which the hole was played. */
 export const ViewRoundRow = ({ date, text, onPress }: ViewRoundRowProps) => (
   <TouchableOpacity role="button" onPress={onPress} style={styles.row}>
     <Image source={golfPictures.shots.tee} />

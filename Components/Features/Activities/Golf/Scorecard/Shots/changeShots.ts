@@ -11,7 +11,10 @@ const turn = ({ strokes, putts }: ShotCounts, more: number): ShotCounts => ({
 export const addShot = ({ strokes, putts }: ShotCounts, choice: ShotChoice): ShotCounts =>
   choice === "stroke" ? { strokes: strokes + 1, putts } : { strokes, putts: putts + 1 };
 
-/** The shots of a hole after the one in that line, from 1, became another or went; nothing when it stays. */
+/**
+ * The new counts after the shot in a line (counted from 1) has changed its kind or was removed. Null if
+ * nothing changes.
+ */
 export function changeShot(counts: ShotCounts, line: number, choice: ShotChoice): ShotCounts | null {
   const { strokes, putts } = counts;
   const isStroke = line <= strokes;

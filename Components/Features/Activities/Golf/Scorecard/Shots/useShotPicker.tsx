@@ -20,13 +20,13 @@ const pickers = {
   edit: { title: "golf_activity_detail_page__remove_shot_title", choices: ["stroke", "putt", "remove"] },
 } as const;
 
-/** A new shot for a hole, or another one in place of that in a line. */
+/** Adds a shot to a hole, or changes the one in a line. */
 type Question = { kind: "add"; row: ScorecardHole } | { kind: "edit"; row: ScorecardHole; line: number };
 
 const countsAfter = (question: Question, choice: ShotChoice) =>
   question.kind === "add" ? addShot(question.row, choice) : changeShot(question.row, question.line, choice);
 
-/** Asks what a shot is to be: in a dialog, on iOS with a wheel that the caller draws. */
+/** Asks for the kind of a shot: in a dialog, or on iOS with a wheel that the caller has to draw. */
 export function useShotPicker(strings: StringTable, onUpdateShots?: UpdateShots) {
   const [question, setQuestion] = useState<Question | null>(null);
   const [last, setLast] = useState<Record<Question["kind"], ShotChoice>>({ add: "stroke", edit: "stroke" });
