@@ -57,3 +57,9 @@ export const pairs = (presenter: Steps) => [
   // @ts-expect-error the view of another presenter
   presenterAndView(presenter, SleepView),
 ];
+
+export const metrics = (app: AppImpl) => [
+  app.getMetrics().getMetricForType("distance"),
+  // @ts-expect-error there is no such metric
+  app.getMetrics().getMetricForType("distence"),
+];

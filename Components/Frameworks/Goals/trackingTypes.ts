@@ -1,3 +1,4 @@
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import { parseStringToMomentInLocalTimezone } from "../Periods/periods";
 import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
@@ -9,7 +10,7 @@ type Total = Exclude<keyof ActivityAggregates, "hrz_dist">;
 type TrackingTypeSpec = {
   unit: string;
   /** The type of the metric that formats it. */
-  metric: string;
+  metric: MetricType;
   /** False for a state, such as a heart rate, of which a longer period does not have more. */
   isSum: boolean;
   value(day: TrackedDay): number | undefined;
@@ -21,7 +22,7 @@ type TrackingTypeSpec = {
 
 const sum = (
   unit: string,
-  metric: string,
+  metric: MetricType,
   field: Total,
   samples?: TrackingTypeSpec["samples"],
 ): TrackingTypeSpec => ({
@@ -36,7 +37,7 @@ const sum = (
 /** Some devices send 0 when nothing was measured, so 0 counts as missing. */
 const state = (
   unit: string,
-  metric: string,
+  metric: MetricType,
   field: Total,
   samples?: TrackingTypeSpec["samples"],
 ): TrackingTypeSpec => ({
@@ -122,5 +123,5 @@ export const findTrackingType = (type: string): TrackingTypeSpec | undefined =>
 /** The tracked quantity that a goal counts. */
 export const getTrackingType = (goalType: string) => (goalType === "pas_sum" ? "activity_score" : goalType);
 
-export const getMetricTypeForTrackingType = (trackingType: string): string | undefined =>
+export const getMetricTypeForTrackingType = (trackingType: string): MetricType | undefined =>
   findTrackingType(getTrackingType(trackingType))?.metric;

@@ -1,6 +1,7 @@
 import type { GolfRounds } from "../Golf/GolfRound";
 import type { UltimateRound } from "../Golf/UltimateRound";
 import type { ChangeType } from "../Metrics/Quantities/changeTypes";
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 import type { Dayjs } from "../Periods/dayjs";
 import type { CalendarPeriod, Period } from "../Periods/periods";
 import type { ActivityRecord } from "../Records/ActivityRecord";
@@ -122,7 +123,8 @@ export type ValueSplit = ValueSplitRule & {
 export type InsightSplit = ActivitySplit | ValueSplit;
 
 export type InsightInfo = {
-  type: string;
+  /** What was measured; the pattern of tee shots has no metric. */
+  type: MetricType | "golf-tee-shot-pattern";
   usageHint: "primary" | "secondary";
   displayType: InsightDisplayType;
   newValue: number;
@@ -140,7 +142,7 @@ export type InsightInfo = {
 /** A short statement about a trend or a comparison: over periods, or over chosen activities in its `infos`. */
 export type Insight = {
   type: InsightType;
-  metricType: string;
+  metricType: MetricType;
   /** The sport's `group`, or "none" for insights about the body and the day. */
   activityType: string;
   /** Set when all its activities went over one of the ranked distances. */

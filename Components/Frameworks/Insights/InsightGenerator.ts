@@ -1,3 +1,4 @@
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 import type { Dayjs } from "../Periods/dayjs";
 import type { CalendarPeriod, Period } from "../Periods/periods";
 import type { Query } from "../Queries/Query";
@@ -23,7 +24,7 @@ export type InsightSummaryRow = {
   period: CalendarPeriod;
   periodCount: number;
   periodOffset: number;
-  metricType: string;
+  metricType: MetricType;
   value: number;
   startDate: Date;
   endDate: Date;

@@ -1,6 +1,7 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { insightsComparator } from "../Feed/ordering";
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 import { Log } from "../Native/Log";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import type { Period } from "../Periods/periods";
@@ -122,7 +123,7 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     });
   }
 
-  getInsightForMetricType(metricType: string, options: TrackingInsightOptions = {}): Insight | null {
+  getInsightForMetricType(metricType: MetricType, options: TrackingInsightOptions = {}): Insight | null {
     const metric = this.getApp().getMetrics().getMetricForType(metricType);
     for (const trackingType of metric?.getRelatedTrackingTypes() ?? []) {
       const insight = this.getInsightForTrackingType(trackingType, options);

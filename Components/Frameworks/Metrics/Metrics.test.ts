@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { AppImpl } from "../Application/AppImpl";
 import type { ActivityAggregates, ActivityRecord } from "../Records/ActivityRecord";
 import type { HeartRateZone } from "../Records/UserProfile";
+import type { MetricType } from "./Quantities/MetricType";
 
 const app = newTestApp();
 const metrics = app.getMetrics();
@@ -32,7 +33,9 @@ test.each<[string, ActivityAggregates, string | undefined]>([
   ["distance", { distance_total: 5250 }, "5.25"],
   ["unheard-of", { distance_total: 5250 }, undefined],
 ])("the preferred %s of %j reads %s", (type, aggregates, value) => {
-  expect(metrics.getPreferredValueOfMetric(type, { aggregates } as ActivityRecord)?.value).toBe(value);
+  expect(metrics.getPreferredValueOfMetric(type as MetricType, { aggregates } as ActivityRecord)?.value).toBe(
+    value,
+  );
 });
 
 test("follows the user's zones and whether there is a fitness score", () => {

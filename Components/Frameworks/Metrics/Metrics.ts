@@ -7,8 +7,10 @@ import type { ActivityWorkout } from "../Records/ActivityWorkout";
 import type { HeartRateZone } from "../Records/UserProfile";
 import { availableGraphMetrics } from "./Graphs/availableGraphMetrics";
 import { downsampleData } from "./Graphs/downsampleData";
+import type { GraphType } from "./Graphs/GraphMetric";
 import { availableBarChartMetrics } from "./Graphs/heartRateZones";
 import type { BaseMetric, FormattedValue } from "./Quantities/BaseMetric";
+import type { MetricType } from "./Quantities/MetricType";
 import {
   copyAndAdjustTimeSeriesForManualPauses,
   copyAndAdjustTimeSeriesForPauses,
@@ -23,7 +25,7 @@ import type { TableMetric } from "./Tables/TableMetric";
 import { getGraphMetricFromTableMetric, getMetricValueForSplit } from "./Tables/tableLookups";
 
 /** If an activity has both, the time and the speed while moving are shown in place of those of the whole activity. */
-const PREFERRED_METRIC_CHAINS: Partial<Record<string, string[]>> = {
+const PREFERRED_METRIC_CHAINS: Partial<Record<MetricType, MetricType[]>> = {
   pace: ["moving-pace", "pace"],
   speed: ["moving-speed", "speed"],
   duration: ["moving-duration", "duration"],
@@ -41,7 +43,7 @@ export class Metrics extends BaseComponent {
   readonly copyAndAdjustTimeSeriesForManualPauses = copyAndAdjustTimeSeriesForManualPauses;
   readonly copyAndAdjustTimeSeriesForPauses = copyAndAdjustTimeSeriesForPauses;
 
-  private readonly metrics = new Map<string, BaseMetric>();
+  private readonly metrics = new Map<MetricType, BaseMetric>();
   private fitnessScoreInUse = false;
   private heartRateZoneScale: number[] | null = null;
 
@@ -61,8 +63,8 @@ export class Metrics extends BaseComponent {
     this.metrics.set(metric.getType(), metric);
   }
 
-  getMetricForType(type: string) {
-    return this.metrics.get(type);
+  getMetricForType(type: MetricType | undefined) {
+    return type && this.metrics.get(type);
   }
 
   /** If several metrics have the same tracked series, the first one registered is used. */
@@ -72,7 +74,7 @@ export class Metrics extends BaseComponent {
     );
   }
 
-  getPreferredValueOfMetric(type: string, activity: ActivityRecord): FormattedValue | undefined {
+  getPreferredValueOfMetric(type: MetricType, activity: ActivityRecord): FormattedValue | undefined {
     for (const candidate of PREFERRED_METRIC_CHAINS[type] ?? [type]) {
       const metric = this.metrics.get(candidate);
       const value = metric?.getAggregateValue(activity) ?? null;
@@ -137,7 +139,7 @@ export class Metrics extends BaseComponent {
     return getSplitRanges(path, table, this.heartRateZoneScale);
   }
 
-  getMetricValueForSplit(metricType: string, rowIndex: number, tables: TableMetric[]) {
+  getMetricValueForSplit(metricType: GraphType, rowIndex: number, tables: TableMetric[]) {
     return getMetricValueForSplit(metricType, rowIndex, tables, this.getApp());
   }
 

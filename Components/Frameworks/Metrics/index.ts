@@ -8,13 +8,14 @@ export type { BaseMetric, FormattedValue, MetricValue } from "./Quantities/BaseM
 export * from "./Quantities/changeTypes";
 export * from "./Quantities/dailyMetrics";
 export * from "./Quantities/golfMetrics";
+export type { MetricType } from "./Quantities/MetricType";
 export { metricFactories } from "./Quantities/metricFactories";
 export type { NiceRange } from "./Quantities/niceRange";
 export * from "./Quantities/unknownValues";
 export { copyAdjustAndFilterTimeSeries, copyAndAdjustTimeSeries } from "./Series/pauseAdjustment";
 export { indexAtOrAfter, measuredSamples } from "./Series/samples";
 export { type PauseList, TimerStopAdjuster } from "./Series/TimerStopAdjuster";
-export type { SummaryMetricEntry } from "./Summary/SummaryMetricEntry";
+export type { SummaryMetricEntry, SummaryType } from "./Summary/SummaryMetricEntry";
 export * from "./stepValues";
 export type { MapSplit } from "./Tables/getSplitRanges";
 export type * from "./Tables/TableMetric";

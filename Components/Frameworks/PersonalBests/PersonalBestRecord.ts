@@ -1,3 +1,4 @@
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 export type Medal = "gold" | "silver" | "bronze";
 
 export type PersonalBestEntry = {
@@ -15,7 +16,7 @@ export type PersonalBestEntry = {
   /** The only activity in its ranking. */
   only: boolean;
   activityType: string;
-  metricType: string;
+  metricType: MetricType;
 };
 
 export type PersonalBestRecord = {

@@ -4,6 +4,7 @@ import { DEFAULT_PREFERENCES, preferencesOf } from "../Application/UserPreferenc
 import { isEqual } from "../Basics/isEqual";
 import { Units } from "../Localization/Units";
 import type { BaseMetric } from "../Metrics/Quantities/BaseMetric";
+import type { MetricType } from "../Metrics/Quantities/MetricType";
 import { UNKNOWN_2DIGITS } from "../Metrics/Quantities/unknownValues";
 import { taggedLog } from "../Native/Log";
 import { newQueryable } from "../Queries/Queryable";
@@ -143,12 +144,12 @@ export class PersonalBests extends BaseComponent {
   }
 
   /** Measured while moving, unless automatic pauses are off for the sport. */
-  private measure(activityId: number, metricType: string): MeasuredValue | undefined {
+  private measure(activityId: number, metricType: MetricType): MeasuredValue | undefined {
     const activity = this.activities.get(activityId);
     if (!activity) return undefined;
     const metrics = this.getApp().getMetrics();
     const metric = metrics.getMetricForType(metricType);
-    const moving = metrics.getMetricForType(metric?.getPreferredMetricType() ?? "");
+    const moving = metrics.getMetricForType(metric?.getPreferredMetricType());
     for (const one of [this.pausesByHand(activity) ? undefined : moving, metric]) {
       const value = one?.getAggregateValue(activity);
       if (one && value) return { value, metric: one };

@@ -1,4 +1,4 @@
-import type { DeviceRecord, Feature, FeedDocument } from "@framework";
+import type { DeviceRecord, Feature, FeedDocument, MetricType } from "@framework";
 import type { PresenterAndView } from "./Binding/Presenter";
 import type { HomeTabId } from "./Home/Tabs/HomeTabEntry";
 import type { RouteTable } from "./Navigation/RouteEntry";
@@ -14,7 +14,7 @@ export type FeatureLine = {
 };
 
 /** What a list wants to see of its documents. */
-export type LineOptions = { metricTypes?: string[] };
+export type LineOptions = { metricTypes?: MetricType[] };
 
 export type GoToTab = (tab: HomeTabId) => void;
 

@@ -2,14 +2,21 @@ import { DailyActivityLineView } from "@features/DailyActivity/Line/DailyActivit
 import { DailySummaryCardView } from "@features/DailySummary/Card/DailySummaryCardView";
 import type { GoalGraphicKey } from "@features/DailySummary/Day/dayGoal";
 import type { TimeRef } from "@features/DailySummary/Day/timeOfDay";
+import type { SummaryType } from "@framework";
 import { metricPictures } from "@framework/Metrics/Pictures/pictures";
 import { pictures } from "@ui/Pictures/pictures";
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 import type { Example } from "../Example";
 
-const entry = (label: string, value: string, unit: string, icon: keyof typeof metricPictures) => ({
-  type: label,
+const entry = (
+  type: SummaryType,
+  label: string,
+  value: string,
+  unit: string,
+  icon: keyof typeof metricPictures,
+) => ({
+  type,
   rawValue: 1,
   label,
   value,
@@ -18,10 +25,10 @@ const entry = (label: string, value: string, unit: string, icon: keyof typeof me
 });
 
 const metrics = [
-  entry("Steps", "12,840", "", "steps"),
-  entry("Energie", "2.140", "kcal", "energy"),
-  entry("Distance", "9.7", "km", "distance"),
-  entry("Aktive Zeit", "1:18", "Std.", "duration"),
+  entry("steps_total", "Steps", "12,840", "", "steps"),
+  entry("metabolic_energy_total", "Energie", "2.140", "kcal", "energy"),
+  entry("distance_total", "Distance", "9.7", "km", "distance"),
+  entry("active_time_total", "Aktive Zeit", "1:18", "Std.", "duration"),
 ];
 
 type CardProps = Partial<ComponentProps<typeof DailySummaryCardView>>;

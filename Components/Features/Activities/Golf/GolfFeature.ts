@@ -4,6 +4,7 @@ import {
   ActivityTypeConsts,
   type AppImpl,
   type FeedDocument,
+  type MetricType,
   type UltimateRound,
 } from "@framework";
 import golf from "@phosphor-icons/core/assets/regular/golf.svg?raw";
@@ -59,7 +60,7 @@ export class GolfFeature extends BaseActivityFeature {
   newLineForActivityDocument(document: FeedDocument, featureOptions: LineOptions) {
     if (!this.doesDocumentTypeMatch(document)) return undefined;
     const { data, options } = document;
-    const metricTypes = options?.showGirMetric ? ["golf_gir"] : ["golf_par", "golf_score"];
+    const metricTypes: MetricType[] = options?.showGirMetric ? ["golf_gir"] : ["golf_par", "golf_score"];
     const presenter = new ActivityLinePresenter({
       app: this.getApp(),
       activityRecord: data,

@@ -6,11 +6,12 @@ import {
   getHeartRateZoneName,
   type IntervalCriterion,
   type IntervalSegment,
+  type MetricType,
 } from "@framework";
 
 export type StepText = { value?: string; description?: string };
 
-const format = (app: AppImpl, metric: string, value: number | undefined): FormattedValue | undefined =>
+const format = (app: AppImpl, metric: MetricType, value: number | undefined): FormattedValue | undefined =>
   app.getMetrics().getMetricForType(metric)?.formatValue(value);
 
 /** In beats per minute, including both ends. `zones` has the start of zone 1, then the end of each zone. */

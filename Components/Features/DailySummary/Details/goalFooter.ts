@@ -5,9 +5,7 @@ export type DayFooter = { title: string; description: string };
 /** How far the day's goal was exceeded, or how much is left of today's. */
 export function getGoalFooter(app: AppImpl, goal: GoalProgress | null, isToday: boolean): DayFooter | null {
   if (!goal?.value || !(goal.achieved || isToday)) return null;
-  const metric = app
-    .getMetrics()
-    .getMetricForType(app.getGoals().getMetricTypeForTrackingType(goal.type) ?? "");
+  const metric = app.getMetrics().getMetricForType(app.getGoals().getMetricTypeForTrackingType(goal.type));
   if (!metric) return null;
   const { value, unit } = metric.formatValue(Math.abs(goal.target - goal.value));
   const strings = app.strings();

@@ -27,7 +27,7 @@ export function getHourlyMetrics(
     const daily = findByHours(series.type);
     const metric = app
       .getMetrics()
-      .getMetricForType(app.getGoals().getMetricTypeForTrackingType(series.type) ?? "");
+      .getMetricForType(app.getGoals().getMetricTypeForTrackingType(series.type));
     if (!daily || !metric) return [];
     const total = totals.find(({ type }) => type === daily.trackingType)?.values[0]?.value;
     const { value, unit } = total ? metric.formatValue(total) : { value: "--", unit: series.unit };

@@ -3,6 +3,7 @@ import {
   type Dayjs,
   dayjs,
   daysBetween,
+  getMetricTypeForTrackingType,
   type Insight,
   type InsightSplit,
   type TrackedValue,
@@ -37,7 +38,7 @@ function heightAt(x: number, plot: Plot): number {
 }
 
 function plotName(app: AppImpl, { type, values }: TrackingSeries) {
-  const metric = app.getMetrics().getMetricForType(type);
+  const metric = app.getMetrics().getMetricForType(getMetricTypeForTrackingType(type));
   const last = values.at(-1);
   if (!metric || !last) return "";
   const { metric_value_unit_pair } = app.strings();

@@ -6,6 +6,7 @@ import {
   type Insight,
   type InsightSummaryRow,
   LinkProvider,
+  type MetricType,
   newDailySummaryDocument,
   nextTurn,
 } from "@framework";
@@ -38,10 +39,8 @@ import { webProgressOf } from "./webProgress";
 
 const DAY = 86_400;
 
-/** Only where the metric of the list's lines differs from the insight's type. */
-const LINE_METRICS: Partial<Record<Insight["type"], string>> = {
-  "cumulative-distance": "distance",
-  "tracked-distance": "distance",
+/** Only where the metric of the list's lines differs from the insight's own. */
+const LINE_METRICS: Partial<Record<Insight["type"], MetricType>> = {
   number: "duration",
   sleep: "duration",
 };
@@ -214,7 +213,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private axisMetric(insight: Insight) {
     const [first] = getMetricPrimaryValuesForInsight(this.app, insight);
     const type = insight.type === "number" ? "duration" : first?.type;
-    return type ? this.app.getMetrics().getMetricForType(type) : undefined;
+    return this.app.getMetrics().getMetricForType(type || undefined);
   }
 
   /** For sleep, a day begins on the evening before. */
@@ -270,7 +269,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   };
 
   private readonly newLine = (document: FeedDocument, highlighted: boolean) => {
-    const { type } = this.openingInsight;
+    const { type, metricType } = this.openingInsight;
     const options = {
       ...document.options,
       showArrow: true,
@@ -283,7 +282,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     return getUi(this.app)
       .getResolver()
       .resolveActivitiesLine({ ...document, options } as FeedDocument, {
-        metricTypes: [LINE_METRICS[type] ?? type],
+        metricTypes: [LINE_METRICS[type] ?? metricType],
       });
   };
 

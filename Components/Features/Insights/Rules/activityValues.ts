@@ -6,6 +6,6 @@ export function getActivityInsightMetricValue(
   metrics: Metrics,
 ): (activity: ActivityRecord) => number | null | undefined {
   const metric = metrics.getMetricForType(type === "number" ? "duration" : metricType);
-  const preferred = metrics.getMetricForType(metric?.getPreferredMetricType() ?? "");
+  const preferred = metrics.getMetricForType(metric?.getPreferredMetricType());
   return (activity) => preferred?.getAggregateValue(activity) || metric?.getAggregateValue(activity);
 }

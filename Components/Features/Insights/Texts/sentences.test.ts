@@ -1,5 +1,12 @@
 import { newTestTab } from "@features/Activities/newTestTab";
-import { type CalendarPeriod, dayjs, type Insight, type InsightInfo, type InsightType } from "@framework";
+import {
+  type CalendarPeriod,
+  dayjs,
+  type Insight,
+  type InsightInfo,
+  type InsightType,
+  type MetricType,
+} from "@framework";
 import en from "@framework/Localization/strings/en.json";
 import { expect, test } from "vitest";
 import { renderInsightTemplate } from "./renderInsightTemplate";
@@ -7,7 +14,7 @@ import { renderInsightTemplate } from "./renderInsightTemplate";
 const NOW = dayjs("2026-06-17T18:00:00");
 
 /** For each kind of text: the metric, an earlier value and a new one. */
-const SAMPLES: Record<string, [string, number, number]> = {
+const SAMPLES: Record<string, [MetricType, number, number]> = {
   "tracked-distance": ["distance", 41_200, 45_900],
   distance: ["distance", 21_300, 24_800],
   pace: ["pace", 0.34, 0.33],
@@ -34,7 +41,11 @@ const sampleOf = (key: string) => {
   return name ? { type: name as InsightType, sample: SAMPLES[name] } : null;
 };
 
-function newInsight(type: InsightType, key: string, [metricType, lower, higher]: [string, number, number]) {
+function newInsight(
+  type: InsightType,
+  key: string,
+  [metricType, lower, higher]: [MetricType, number, number],
+) {
   const [oldValue, newValue] = key.includes("_decrease") ? [higher, lower] : [lower, higher];
   const periods: CalendarPeriod[] = ["day", "week", "year"];
   const name = periods.find((one) => key.includes(`_${one}_`)) ?? "month";

@@ -6,6 +6,7 @@ import {
   type GeographicalComparison,
   getInsightComparisonForUsage,
   type Insight,
+  type MetricType,
   substituteValues,
 } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
@@ -16,7 +17,8 @@ const UNKNOWN: FormattedValue = { value: "--", unit: "" };
 
 export type PrimaryValue = FormattedValue & {
   name: string;
-  type: string;
+  /** Empty when there is no value. */
+  type: MetricType | "";
   changeType: ChangeType;
   /** What the value refers to, such as "last 7 days". */
   context?: string;
@@ -46,7 +48,7 @@ export const getMetricValueForInsight = (
 
 export function getMetricPrimaryValuesForInsight(app: AppImpl, insight: Insight): PrimaryValue[] {
   const metrics = app.getMetrics();
-  const entry = (type: string, value: number, changeType: ChangeType): PrimaryValue | undefined => {
+  const entry = (type: MetricType, value: number, changeType: ChangeType): PrimaryValue | undefined => {
     const metric = metrics.getMetricForType(type);
     return metric && { name: metric.getName(), ...metric.formatValue(value), type, changeType };
   };
@@ -59,6 +61,7 @@ export function getMetricPrimaryValuesForInsight(app: AppImpl, insight: Insight)
     return insight.infos
       .filter(({ usageHint }) => usageHint === "primary")
       .flatMap((info) => {
+        if (info.type === "golf-tee-shot-pattern") return [];
         const value = entry(info.type, info.newValue, info.changeType);
         return value ? { ...value, context: getInsightInfoString(app, insight, info, {}, "context") } : [];
       });
@@ -73,7 +76,7 @@ export function getComparisonIndicators(app: AppImpl, insight: Insight, landmark
       app.strings().insight__comparison_indicator,
       findText(app, `insight__comparison_${landmark.geographicalComparison}`) ?? "",
       getValueString(app, insight, landmark.comparisonValue) ?? "",
-      app.getMetrics().getMetricForType(insight.type)?.getUserUnit() ?? "",
+      app.getMetrics().getMetricForType(insight.metricType)?.getUserUnit() ?? "",
     ),
     achievedIndicator: `${value} ${unit}`,
   };

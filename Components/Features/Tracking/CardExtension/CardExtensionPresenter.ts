@@ -3,6 +3,7 @@ import {
   type Dayjs,
   dayjs,
   type GoalEditRecord,
+  getMetricTypeForTrackingType,
   type Picture,
   type StringTable,
   Units,
@@ -143,7 +144,10 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
     if (state === "error") return pictures.ic_error_red;
     if (state === "success") return pictures.ic_tick_green;
     if (state === "normal" && parts.data.achieved) return pictures.ic_goalflag;
-    return parts.app.getMetrics().getMetricForType(parts.data.type)?.getIcon({ theme: "dark" });
+    return parts.app
+      .getMetrics()
+      .getMetricForType(getMetricTypeForTrackingType(parts.data.type))
+      ?.getIcon({ theme: "dark" });
   }
 
   private unit() {

@@ -3,6 +3,7 @@ import {
   type BodyGoal,
   type FeedDocument,
   type GoalProgress,
+  getMetricTypeForTrackingType,
   type MetricValue,
   Units,
 } from "@framework";
@@ -78,7 +79,7 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
   }
 
   private metric() {
-    return this.app.getMetrics().getMetricForType(this.data.goal.type);
+    return this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(this.data.goal.type));
   }
 
   private readonly format = (value: MetricValue, withUnit: boolean) => {

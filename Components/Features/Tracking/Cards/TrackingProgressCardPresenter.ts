@@ -1,4 +1,10 @@
-import type { AppImpl, BaseMetric, FeedDocument, TrackingSeries } from "@framework";
+import {
+  type AppImpl,
+  type BaseMetric,
+  type FeedDocument,
+  getMetricTypeForTrackingType,
+  type TrackingSeries,
+} from "@framework";
 import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
 import { SharedCardPresenter } from "./SharedCardPresenter";
@@ -56,7 +62,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
   }
 
   private metricOf(type: string) {
-    return this.app.getMetrics().getMetricForType(type);
+    return this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(type));
   }
 
   /** Null unless it is a weight: nothing else can be entered by hand. */

@@ -58,7 +58,7 @@ export class TrackingProgressValueLinePresenter extends LinePresenter<TrackingPr
   presentedData(): TrackingProgressValueLineProps {
     const { tracking, detailedData, highlighted = false, theme = "dark" } = this.parts;
     const shown = detailedData && "value" in detailedData ? detailedData : tracking.values[0];
-    const metric = this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(tracking.type) ?? "");
+    const metric = this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(tracking.type));
     if (!metric || !shown) return { highlighted, theme };
     return {
       highlighted,

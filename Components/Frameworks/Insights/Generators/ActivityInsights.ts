@@ -1,6 +1,7 @@
 import { getActivityTypeIdsForType } from "@framework/Activities/activityTypes";
 import { startTimeOf } from "@framework/Activities/startTimeOf";
 import type { AppImpl } from "@framework/Application/AppImpl";
+import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import {
   endOfPeriod,
@@ -23,7 +24,7 @@ import { calendarSummary, createInsightSummary } from "../Splits/createInsightSu
 import { epochOf } from "../Splits/epochOf";
 import { compareWith, EVEREST, nearestLandmark, trails } from "./landmarks";
 
-type Kind = { activityType: string; type: InsightType; metricType: string };
+type Kind = { activityType: string; type: InsightType; metricType: MetricType };
 
 const COUNT: Kind = { activityType: "start-stop", type: "number", metricType: "number" };
 const ways = (activityType: string): Kind => ({

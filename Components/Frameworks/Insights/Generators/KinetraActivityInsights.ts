@@ -131,7 +131,7 @@ export class KinetraActivityInsights implements InsightGenerator {
     const metric = metrics.getMetricForType(spec.metricType);
     if (!metric) return null;
     const pausesItself = this.autoPauses?.[activityTypeOfGroup(spec.activityType)?.fullType ?? ""];
-    const moving = pausesItself ? metrics.getMetricForType(metric.getPreferredMetricType() ?? "") : undefined;
+    const moving = pausesItself ? metrics.getMetricForType(metric.getPreferredMetricType()) : undefined;
     const measures = { metric, moving };
     const activities = this.measuredOf(spec.activityType, all, metric);
     const distance = spec.isOfOneDistance ? ranked.of(activities[0]) : null;

@@ -131,7 +131,7 @@ export class TrackingInsights implements InsightGenerator {
   }
 
   private newInfo(info: TrackedInfoSpec, spec: TrackingInsightSpec, now: Dayjs): InsightInfo | null {
-    const { trackingType, usageHint, type = spec.type } = info;
+    const { trackingType, usageHint, type } = info;
     const metric = this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(trackingType)!);
     const known = this.values.get(trackingType) ?? [];
     const goal = this.goals.get(trackingType);

@@ -1,11 +1,11 @@
+import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import type { InsightDisplayType, InsightType, SplitOptions, ValueSplitRule } from "../Insight";
 import { calendarSummary, type SummarySpec } from "../Splits/createInsightSummary";
 
 export type TrackedInfoSpec = {
   trackingType: string;
+  type: MetricType;
   usageHint: "primary" | "secondary";
-  /** Only where it differs from the insight's own type. */
-  type?: string;
   current: ValueSplitRule;
   /** What to compare with: the first of these that has values. */
   previous?: ValueSplitRule[];
@@ -46,7 +46,7 @@ const total = (
   trackingType: string,
   [current, before]: ValueSplitRule[],
   fewest: number,
-  infoType?: string,
+  infoType: MetricType,
 ): TrackingInsightSpec => ({
   type,
   displayType: "single-value-comparison",
@@ -73,7 +73,7 @@ const latest = (type: InsightType, infos: TrackedInfoSpec[]): TrackingInsightSpe
   summary: calendarSummary("average"),
 });
 
-const latestWithAverage = (type: InsightType, infoType?: string): TrackingInsightSpec => ({
+const latestWithAverage = (type: InsightType, infoType: MetricType): TrackingInsightSpec => ({
   ...latest(type, [
     { trackingType: type, type: infoType, usageHint: "primary", current: newest },
     { trackingType: type, type: infoType, usageHint: "secondary", current: ofLastMonth },
@@ -81,9 +81,9 @@ const latestWithAverage = (type: InsightType, infoType?: string): TrackingInsigh
   isDated: true,
 });
 
-const bodyShare = (trackingType: string): TrackedInfoSpec => ({
-  trackingType,
-  type: trackingType,
+const bodyShare = (type: MetricType): TrackedInfoSpec => ({
+  trackingType: type,
+  type,
   usageHint: "primary",
   current: newest,
   previous: [
@@ -93,14 +93,15 @@ const bodyShare = (trackingType: string): TrackedInfoSpec => ({
 });
 
 export const trackingInsightSpecs: TrackingInsightSpec[] = [
-  total("steps", "steps_sum", weeks, 4),
-  total("duration", "active_time_sum", weeks, 4),
+  total("steps", "steps_sum", weeks, 4, "steps"),
+  total("duration", "active_time_sum", weeks, 4, "duration"),
   total("tracked-distance", "distance_sum", months, 15, "distance"),
-  total("energy", "energy_sum", months, 15),
+  total("energy", "energy_sum", months, 15, "energy"),
   {
     ...latest("sleep", [
       {
         trackingType: "sleep",
+        type: "sleep",
         usageHint: "primary",
         current: newest,
         previous: [split("average", "last_n", { offset: 1, number: 7 })],
@@ -110,8 +111,8 @@ export const trackingInsightSpecs: TrackingInsightSpec[] = [
     isOfToday: true,
   },
   latestWithAverage("resting_heartrate", "heartrate"),
-  latestWithAverage("vo2_max"),
-  latest("fit_age", [{ trackingType: "fit_age", usageHint: "primary", current: newest }]),
+  latestWithAverage("vo2_max", "vo2_max"),
+  latest("fit_age", [{ trackingType: "fit_age", type: "fit_age", usageHint: "primary", current: newest }]),
   {
     ...latest("body-composition", [bodyShare("fat_percentage"), bodyShare("muscle_percentage")]),
     // a tenth of a per cent is the least that a scale shows

@@ -1,4 +1,5 @@
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
+import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import type { Dayjs } from "@framework/Periods/dayjs";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { SplitOptions, SplitRule } from "../Insight";
@@ -32,7 +33,7 @@ type Aggregate = (spec: SummarySpec, options: SplitOptions) => number | undefine
 /** One row for each period that has a value. */
 export const summaryRows = (
   specs: SummarySpec[],
-  metricType: string,
+  metricType: MetricType,
   now: Dayjs,
   aggregate: Aggregate,
 ): InsightSummaryRow[] =>

@@ -4,12 +4,13 @@ import type { StringTable } from "@framework/Localization/locales";
 import type { UnitKind } from "@framework/Localization/Units";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { MetricIcons } from "../Pictures/pictures";
+import type { MetricType } from "./MetricType";
 
 export type TotalName = Exclude<keyof ActivityAggregates, "hrz_dist">;
 
 /** Everything that differs from one measured quantity to another. */
 export type MetricSpec = {
-  type: string;
+  type: MetricType;
   /** Stored values are in this unit. */
   baseUnit: string;
   unitType: UnitKind;
@@ -40,5 +41,5 @@ export type MetricSpec = {
   usesNightForTimes?: boolean;
   offsetInHoursForStartOfDay?: number;
   /** If this other metric has a value, it is shown instead. */
-  preferredMetricType?: string;
+  preferredMetricType?: MetricType;
 };

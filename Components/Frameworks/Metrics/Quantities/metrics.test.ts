@@ -2,12 +2,13 @@ import type { ActivityAggregates, ActivityRecord } from "@framework/Records/Acti
 import { IMPERIAL, newTestApp } from "@tests/newTestApp";
 import { describe, expect, test } from "vitest";
 import { defaultChangeType, invertedChangeType } from "./changeTypes";
+import type { MetricType } from "./MetricType";
 import { niceRange } from "./niceRange";
 
 const apps = { metric: newTestApp(), imperial: newTestApp({ getUserPreferences: () => IMPERIAL }) };
 
 const metricOf = (type: string, app = apps.metric) => {
-  const metric = app.getMetrics().getMetricForType(type);
+  const metric = app.getMetrics().getMetricForType(type as MetricType);
   if (!metric) throw new Error(`no metric ${type}`);
   return metric;
 };

@@ -3,6 +3,7 @@ import type { AppImpl } from "@framework/Application/AppImpl";
 import type { ActivityDetails } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
+import type { MetricType } from "../Quantities/MetricType";
 import {
   greensEntry,
   longestShotEntry,
@@ -12,7 +13,7 @@ import {
   totalPuttsEntry,
 } from "./golfEntries";
 import { preferredAverage } from "./preferredAverage";
-import type { SummaryMetricEntry } from "./SummaryMetricEntry";
+import type { SummaryMetricEntry, SummaryType } from "./SummaryMetricEntry";
 import { totalEntry } from "./totalEntry";
 
 type Details = Pick<ActivityDetails, "hole" | "time_series"> | null | undefined;
@@ -39,8 +40,8 @@ function golfEntries(app: AppImpl, { aggregates, course_par }: ActivityRecord, d
 /** Takes label and icon from one metric and the value from another. */
 function summaryMetricFromMetricAndActivity(
   app: AppImpl,
-  metricType: string,
-  entryType: string,
+  metricType: MetricType,
+  entryType: SummaryType,
   activity: ActivityRecord,
   valueMetricType = metricType,
 ): SummaryMetricEntry | null {
@@ -52,7 +53,11 @@ function summaryMetricFromMetricAndActivity(
   return { type: entryType, value, rawValue, unit, label: metric.getName(), icon: metric.getIcon() };
 }
 
-function averageEntry(app: AppImpl, types: [string, string], activity: ActivityRecord): SummaryMetricEntry {
+function averageEntry(
+  app: AppImpl,
+  types: [MetricType, MetricType],
+  activity: ActivityRecord,
+): SummaryMetricEntry {
   const { metric, rawValue, value, unit } = preferredAverage(types, activity, app);
   return {
     type: "speed_avg",

@@ -1,10 +1,11 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
-import type { SummaryMetricEntry } from "./SummaryMetricEntry";
+import type { MetricType } from "../Quantities/MetricType";
+import type { SummaryMetricEntry, SummaryType } from "./SummaryMetricEntry";
 
 type Descriptor = {
-  type: string;
-  metric: string;
+  type: SummaryType;
+  metric: MetricType;
   isPrimary?: true;
   hidesUnit?: true;
   /** The series with the day's single values, if it is another one. */

@@ -1,9 +1,10 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
+import type { MetricType } from "../Quantities/MetricType";
 
 /** Returns the first metric if it has a value for the activity, else the second. */
 export function preferredAverage(
-  [preferred, other]: [string, string],
+  [preferred, other]: [MetricType, MetricType],
   activity: ActivityRecord,
   app: AppImpl,
 ) {

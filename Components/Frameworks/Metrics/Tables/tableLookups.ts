@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
-import type { GraphMetric } from "../Graphs/GraphMetric";
+import type { GraphMetric, GraphType } from "../Graphs/GraphMetric";
 import { formatHeight } from "../Quantities/userUnits";
 import type { TableMetric } from "./TableMetric";
 
@@ -25,7 +25,7 @@ export function getGraphMetricFromTableMetric(column: number, tables: TableMetri
 
 /** The row's value for the quantity that a graph shows. */
 export function getMetricValueForSplit(
-  metricType: string,
+  metricType: GraphType,
   rowIndex: number,
   tables: TableMetric[],
   app: AppImpl,

@@ -3,6 +3,7 @@ import type { ActivityAggregates, ActivityRecord } from "@framework/Records/Acti
 import { IMPERIAL, newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
 import type { GraphMetric } from "../Graphs/GraphMetric";
+import type { MetricType } from "../Quantities/MetricType";
 import { availableTableMetrics } from "./availableTableMetrics";
 import { getSplitColors } from "./Columns/getSplitColors";
 import { markBestSplit } from "./Columns/markBestSplit";
@@ -185,7 +186,7 @@ test("one row alone is no best one, and a metric must be known", () => {
   const rows = [rowOf(0.3, 0, 1000)];
   markBestSplit(app, "pace", rows, 1);
   expect(rows[0].data[1].percentage).toBe(0);
-  expect(() => markBestSplit(app, "luck", rows, 1)).toThrow("Unknown Metric luck!");
+  expect(() => markBestSplit(app, "luck" as MetricType, rows, 1)).toThrow("Unknown Metric luck!");
 });
 
 test.each([

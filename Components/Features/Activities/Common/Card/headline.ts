@@ -3,6 +3,7 @@ import {
   type AppImpl,
   type FormattedValue,
   type SummaryMetricEntry,
+  type SummaryType,
   Units,
   type UserPreferences,
 } from "@framework";
@@ -24,7 +25,7 @@ function routeLength(app: AppImpl, { bounding_box, aggregates }: ActivityRecord,
   };
 }
 
-function golfHeadline(app: AppImpl, find: (type: string) => SummaryMetricEntry | undefined): Headline {
+function golfHeadline(app: AppImpl, find: (type: SummaryType) => SummaryMetricEntry | undefined): Headline {
   const { metric_par, metric_score } = app.strings();
   const [par, score] = [find("golf_par"), find("golf_score")];
   return {
@@ -41,7 +42,7 @@ export function getHeadline(
   { unitOfLength }: UserPreferences,
   isGolf: boolean,
 ): Headline {
-  const find = (wanted: string) => entries.find(({ type }) => type === wanted);
+  const find = (wanted: SummaryType) => entries.find(({ type }) => type === wanted);
   if (isGolf) return golfHeadline(app, find);
   const length = routeLength(app, activity, unitOfLength);
   const found: (FormattedValue | undefined)[] = [

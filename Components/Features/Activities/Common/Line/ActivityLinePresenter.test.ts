@@ -1,6 +1,7 @@
 import { CYCLE, newActivity, newTestTab, RUN, TREADMILL } from "@features/Activities/newTestTab";
 import {
   type ActivityRecord,
+  type MetricType,
   newKinetraActivityDocument,
   newQueryable,
   type PersonalBestRecords,
@@ -15,12 +16,12 @@ afterEach(() => vi.useRealTimers());
 const { app } = newTestTab();
 const ROUTE = { north_east: { lat: 1, lng: 1 }, south_west: { lat: 0, lng: 0 } };
 
-const lineOf = (record: ActivityRecord, metricTypes?: string[]) =>
+const lineOf = (record: ActivityRecord, metricTypes?: MetricType[]) =>
   getUi(app)
     .getResolver()
     .resolveActivitiesLine(newKinetraActivityDocument(record, { showTrace: true }), { metricTypes })!.ui
     .presenter;
-const shownBy = (record: ActivityRecord, metricTypes?: string[]) =>
+const shownBy = (record: ActivityRecord, metricTypes?: MetricType[]) =>
   lineOf(record, metricTypes).presentedData() as ActivityLineProps;
 
 const INDOORS = { distance_total: 5000, speed_avg: 2.5, heartrate_avg: 140 };
@@ -39,7 +40,7 @@ test.each<[string, number, Partial<ActivityRecord>, string]>([
 
 test("what a list asks for is shown in its order, and unknown quantities stay empty", () => {
   const run = newActivity(RUN, "2017-04-06T08:00:00", { aggregates: { ...INDOORS, activity_score: 320 } });
-  expect(shownBy(run, ["heartrate", "activity_score", "mood"]).metrics).toEqual([
+  expect(shownBy(run, ["heartrate", "activity_score", "mood" as MetricType]).metrics).toEqual([
     { metricType: "heartrate", value: "140", unit: "bpm" },
     { metricType: "activity_score", value: 320, formattedValue: "320" },
     { metricType: "mood", value: "", unit: "" },

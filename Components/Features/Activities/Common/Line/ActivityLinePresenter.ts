@@ -7,6 +7,7 @@ import {
   type DocumentOptions,
   type FormattedValue,
   type Medal,
+  type MetricType,
   type PersonalBestRecords,
   showsSpeed,
   type UserPreferences,
@@ -33,7 +34,7 @@ const THUMBNAIL_DELAY = 250;
 const { golf, trails } = ActivityTypeConsts;
 
 /** Without a route, that is indoors, speed or heart rate say more than the distance. */
-function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord) {
+function defaultMetricOf({ bounding_box, aggregates, activity_type_id_hx }: ActivityRecord): MetricType {
   if (bounding_box || !aggregates) return "distance";
   if (aggregates.speed_avg) return showsSpeed(activityTypeOf(activity_type_id_hx)) ? "speed" : "pace";
   if (aggregates.heartrate_avg) return "heartrate";
@@ -135,7 +136,7 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
     return types.flatMap((type) => this.newMetric(type) ?? []);
   }
 
-  private newMetric(metricType: string): LineMetric | undefined {
+  private newMetric(metricType: MetricType): LineMetric | undefined {
     const { app, activityRecord } = this.parts;
     const metric = app.getMetrics().getMetricForType(metricType);
     if (metricType !== "activity_score")
@@ -147,7 +148,7 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
 
   private format(metric: BaseMetric): FormattedValue {
     const { app, activityRecord } = this.parts;
-    const preferred = app.getMetrics().getMetricForType(metric.getPreferredMetricType() ?? "");
+    const preferred = app.getMetrics().getMetricForType(metric.getPreferredMetricType());
     const preferredValue = preferred?.getAggregateValue(activityRecord);
     if (preferred && preferredValue) return preferred.formatValue(preferredValue);
     const isRoundWithoutPar =

@@ -1,3 +1,4 @@
+import type { MetricType } from "@framework";
 import { isEqual, type Medal } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
 import { PureComponent } from "@ui/Binding/PureComponent";
@@ -8,8 +9,8 @@ import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 export type LineMetric =
-  | { metricType: string; value: string; unit: string }
-  | { metricType: string; value: number; formattedValue: string };
+  | { metricType: MetricType; value: string; unit: string }
+  | { metricType: MetricType; value: number; formattedValue: string };
 
 export type ActivityLineProps = LineLook & {
   assets: ActivityAssets;

@@ -46,7 +46,7 @@ function getCohortFooter(
 /** In seconds; undefined if it is unknown. */
 export function getTimeStoodStill(activity: ActivityRecord, app: AppImpl) {
   const metrics = app.getMetrics();
-  const [total, moving] = ["duration", "moving-duration"].map((type) =>
+  const [total, moving] = (["duration", "moving-duration"] as const).map((type) =>
     metrics.getMetricForType(type)?.getAggregateValue(activity),
   );
   return total && moving ? total - moving : 0;

@@ -4,6 +4,7 @@ import type {
   AppImpl,
   PersonalBestRecord,
   SummaryMetricEntry,
+  SummaryType,
 } from "@framework";
 import { Theme } from "@ui/Theme/Theme";
 
@@ -27,7 +28,10 @@ const NO_SCORE: SummaryValue = {
   unit: "",
 };
 
-const BESTS: Partial<Record<string, "distance" | "zone">> = { distance_total: "distance", speed_avg: "zone" };
+const BESTS: Partial<Record<SummaryType, "distance" | "zone">> = {
+  distance_total: "distance",
+  speed_avg: "zone",
+};
 
 function tagBest(app: AppImpl, value: SummaryValue, best: PersonalBestRecord | null): SummaryValue {
   const entry = best?.[BESTS[value.type]!];

@@ -1,14 +1,22 @@
 import type { LineMetric } from "@features/Activities/Common/Line/ActivityLineView";
-import { type ActivityRecord, type AppImpl, substituteKey, type UltimateRound } from "@framework";
+import {
+  type ActivityRecord,
+  type AppImpl,
+  type MetricType,
+  substituteKey,
+  type UltimateRound,
+} from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { getUi } from "@ui/getUi";
 
 /** Score against par, then the score itself. */
-export const getScoreMetrics = (app: AppImpl, toPar: number, score: number): LineMetric[] =>
-  Object.entries({ golf_par: toPar, golf_score: score }).flatMap(([metricType, value]) => {
+export function getScoreMetrics(app: AppImpl, toPar: number, score: number): LineMetric[] {
+  const entry = (metricType: MetricType, value: number) => {
     const metric = app.getMetrics().getMetricForType(metricType);
-    return metric ? { metricType, ...metric.formatValue(value) } : [];
-  });
+    return metric ? [{ metricType, ...metric.formatValue(value) }] : [];
+  };
+  return [...entry("golf_par", toPar), ...entry("golf_score", score)];
+}
 
 export const getUltimateRoundMetrics = (app: AppImpl, { totalScore, coursePar }: UltimateRound) =>
   getScoreMetrics(app, totalScore - Number(coursePar), totalScore);

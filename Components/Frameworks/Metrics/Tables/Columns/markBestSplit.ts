@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import type { SplitMark, SplitRow } from "../TableMetric";
 
 const LAST_SPLIT_MIN_RATIO = 0.95;
@@ -30,7 +31,7 @@ function percentageOf(value: number, best: number) {
 /** Marks the best row and scales all bars of the column by it. */
 export function markBestSplit(
   app: AppImpl,
-  metricType: string,
+  metricType: MetricType,
   rows: SplitRow[],
   column: number,
   mark?: SplitMark,

@@ -1,4 +1,5 @@
 import type { StringTable } from "@framework/Localization/locales";
+import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import { indexAtOrAfter, measuredSamples } from "@framework/Metrics/Series/samples";
 import type { NumericSeries, TimeSeries } from "@framework/Records/ActivityDetails";
 import type { Recording, Stretch } from "../Recording";
@@ -9,9 +10,9 @@ type Source = { rows: SplitRow[]; stretches: Stretch[]; recording: Recording };
 export type ValueColumn = {
   label: keyof StringTable;
   colorType: SplitColorType;
-  metric: string;
+  metric: MetricType;
   /** The metric for the same quantity while moving. */
-  movingMetric?: string;
+  movingMetric?: MetricType;
   hasBestMark?: true;
   /** One value for each row; undefined if the series was not recorded. */
   values(source: Source): number[] | undefined;
