@@ -7,6 +7,7 @@ import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { View } from "react-native";
 import type { Example } from "../Example";
 
@@ -29,6 +30,12 @@ export const examples: Example[] = [
         <KinetraLabel numberOfLines={2}>{`Two lines: ${long} ${long} ${long}`}</KinetraLabel>
       </View>
     ),
+  },
+  {
+    name: "KinetraLabel, looks",
+    element: (Object.keys(textLooks) as (keyof typeof textLooks)[]).map((look) => (
+      <KinetraLabel key={look} look={look}>{`${look}: ${long}`}</KinetraLabel>
+    )),
   },
   {
     name: "Fonts",

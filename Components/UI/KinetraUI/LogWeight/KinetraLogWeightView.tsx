@@ -49,7 +49,13 @@ export class KinetraLogWeightView extends PureComponent<KinetraLogWeightProps> {
 }
 
 const styles = StyleSheet.create({
-  heading: { marginTop: 26, marginHorizontal: 72, fontSize: 16, color: "#ffffff", textAlign: "center" },
+  heading: {
+    marginTop: 26,
+    marginHorizontal: 72,
+    fontSize: 16,
+    color: Theme.colors.dark.text,
+    textAlign: "center",
+  },
   middle: { flex: 2, alignItems: "center", justifyContent: "center", gap: 32 },
   field: { alignSelf: "stretch", marginHorizontal: 16 },
   done: { minHeight: 40, minWidth: 140 },

@@ -7,7 +7,6 @@ import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
 import type { FeatureLine } from "@ui/FeatureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ActivityRow } from "../Home/Activities/Rows/ActivityRow";
@@ -34,7 +33,7 @@ export type KinetraMeProps = {
 export class KinetraMeView extends PureComponent<KinetraMeProps> {
   private renderDevice = ({ id, name, status, onPressed }: Device) => (
     <KinetraButton key={id} highlight="opacity" onPress={onPressed} style={styles.device}>
-      <KinetraLabel style={styles.name}>{name}</KinetraLabel>
+      <KinetraLabel look="subheading">{name}</KinetraLabel>
       {status && <Presented presenter={status.presenter} presentedComponent={status.presentedViewClass} />}
     </KinetraButton>
   );
@@ -57,7 +56,7 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
     const { title, devices, onAddDevice, signOutLabel, onSignOut } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.page}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={title} />
         <ScrollView
           contentContainerStyle={{ paddingBottom: Theme.tabBarHeight() }}
@@ -89,7 +88,5 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: "#ffffff" },
   device: { margin: 16, gap: 8 },
-  name: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 14, color: Theme.colors.common.text },
 });

@@ -12,7 +12,15 @@ export const colors = {
   mapPathOutline: "rgba(255, 255, 255, 0.5)",
   mapLoadingBackground: "#444444",
   graphs: { lensLine: "#ffffff", axisLines: "#ffffff1a", axisText: "#aaaaaa" },
-  common: { gray: "#F1F1F2", border: "#d3d3d3", text: "#444444", quietText: "#757575" },
+  common: {
+    surface: "#ffffff",
+    gray: "#F1F1F2",
+    border: "#d3d3d3",
+    text: "#444444",
+    quietText: "#757575",
+    disabledText: "#aaaaaa",
+  },
+  dark: { surface: "#444444", text: "#ffffff", quietText: "#c8c8c8" },
 };
 
 export const deviceColors = ["#00ebbd", "#08aaff", "#ffdc51", "#b500ff", "#08b26b"];

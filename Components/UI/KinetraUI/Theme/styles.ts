@@ -29,6 +29,8 @@ const centredInListIcon = (width: number, height: number): ViewStyle => ({
 });
 
 export const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.common.surface },
+
   buttonRound: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.85)" },
   buttonRoundDark: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.2)" },
   buttonRoundRim: {
@@ -48,7 +50,7 @@ export const styles = StyleSheet.create({
     alignItems: "center",
     paddingTop: 16,
     paddingBottom: 32,
-    backgroundColor: "#ffffff",
+    backgroundColor: colors.common.surface,
   },
 
   titleContainer: { paddingTop: 48, paddingHorizontal: 32, paddingBottom: 16 },
@@ -104,9 +106,9 @@ export const styles = StyleSheet.create({
 });
 
 const listItems = StyleSheet.create({
-  light: { backgroundColor: "#ffffff" },
+  light: { backgroundColor: colors.common.surface },
   lightHighlighted: { backgroundColor: "#efefef" },
-  dark: { backgroundColor: "#444444" },
+  dark: { backgroundColor: colors.dark.surface },
   darkHighlighted: { backgroundColor: "#4f4f4f" },
 });
 

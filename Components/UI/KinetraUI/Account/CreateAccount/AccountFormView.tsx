@@ -1,7 +1,6 @@
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraValidatingInput } from "@ui/Controls/Inputs/KinetraValidatingInput";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { ChoiceField } from "../Fields/ChoiceField";
@@ -37,7 +36,7 @@ const autoComplete = {
 } as const;
 
 const Section = ({ children }: { children: string }) => (
-  <KinetraLabel role="heading" style={styles.section}>
+  <KinetraLabel role="heading" look="subheading" style={styles.section}>
     {children}
   </KinetraLabel>
 );
@@ -98,6 +97,7 @@ export function AccountFormView(props: CreateAccountProps) {
         <View style={styles.column}>
           <KinetraLabel
             role={isFormError ? "alert" : undefined}
+            look="body"
             style={[styles.description, isFormError && styles.error]}
           >
             {isFormError ? props.formErrorMessage : props.pageDescription}
@@ -200,17 +200,11 @@ export function AccountFormView(props: CreateAccountProps) {
 const inset = Theme.screenWidth() * 0.08;
 
 const styles = StyleSheet.create({
-  column: { paddingHorizontal: inset, paddingVertical: 24, backgroundColor: "#ffffff" },
+  column: { paddingHorizontal: inset, paddingVertical: 24, backgroundColor: Theme.colors.common.surface },
   aboveWheel: { paddingBottom: CHOOSER_HEIGHT },
-  description: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text, textAlign: "center" },
-  error: { color: "#FF1400" },
-  section: {
-    marginTop: 32,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 14,
-    lineHeight: 20,
-    color: Theme.colors.common.text,
-  },
+  description: { textAlign: "center" },
+  error: { color: Theme.colors.error },
+  section: { marginTop: 32, lineHeight: 20 },
   band: { alignItems: "center", paddingHorizontal: inset, paddingVertical: 24 },
   create: { minWidth: 200 },
   off: { opacity: 0.5 },

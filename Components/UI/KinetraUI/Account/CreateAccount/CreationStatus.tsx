@@ -3,7 +3,6 @@ import { KinetraCircularBackground } from "@ui/Controls/Containers/KinetraCircul
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { type PictureName, pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { useLayoutEffect, useRef } from "react";
 import { Image, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
@@ -28,7 +27,7 @@ export function CreationStatus(props: StatusProps) {
       <ScrollView contentContainerStyle={styles.content}>
         <KinetraLogo />
         <View aria-live="polite" style={styles.outcome}>
-          <KinetraLabel role="heading" testID="Status Label" style={styles.title}>
+          <KinetraLabel role="heading" testID="Status Label" look="heading" style={styles.title}>
             {statusTitle}
           </KinetraLabel>
           <KinetraCircularBackground size={CIRCLE} style={[styles.circle, circle]}>
@@ -38,7 +37,10 @@ export function CreationStatus(props: StatusProps) {
             <Image source={pictures[picture]} style={styles.picture} />
           </KinetraCircularBackground>
           {statusDescription && (
-            <KinetraLabel style={[styles.description, createAccountStatus === "fail" && styles.failure]}>
+            <KinetraLabel
+              look="body"
+              style={[styles.description, createAccountStatus === "fail" && styles.failure]}
+            >
               {statusDescription}
             </KinetraLabel>
           )}
@@ -61,21 +63,14 @@ const CIRCLE = 200;
 const isSmall = Theme.screenWidth() < 375;
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, backgroundColor: "#ffffff" },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: Theme.colors.common.surface },
   content: { alignItems: "center", paddingTop: isSmall ? 24 : 100, paddingHorizontal: 32, paddingBottom: 32 },
   outcome: { alignItems: "center" },
-  title: {
-    marginTop: 32,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 16,
-    lineHeight: 24,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  title: { marginTop: 32, textAlign: "center" },
   circle: { marginVertical: isSmall ? 16 : 24 },
   spinner: { position: "absolute", width: CIRCLE, height: CIRCLE },
   picture: { width: 96, height: 96 },
-  description: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text, textAlign: "center" },
+  description: { textAlign: "center" },
   failure: { color: Theme.colors.error },
   button: { minWidth: 200, marginTop: 24 },
 });

@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraInProgressOverlay } from "@ui/Controls/Loaders/KinetraInProgressOverlay";
+import { Theme } from "@ui/Theme/Theme";
 import { KinetraFitnessLevelView } from "@ui/Vantaro/KinetraFitnessLevelView";
 import { StyleSheet, View } from "react-native";
 import { AccountFormView } from "./AccountFormView";
@@ -49,5 +50,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#f7f7f7" },
   form: { flex: 1 },
   hidden: { display: "none" },
-  header: { backgroundColor: "#ffffff" },
+  header: { backgroundColor: Theme.colors.common.surface },
 });

@@ -4,7 +4,6 @@ import { KinetraInput } from "@ui/Controls/Inputs/KinetraInput";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraRadioButton } from "@ui/Controls/Toggles/KinetraRadioButton";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
 
@@ -42,7 +41,7 @@ export class KinetraDevOptionsView extends PureComponent<KinetraDevOptionsProps>
             Apply
           </KinetraButton>
         </View>
-        <KinetraLabel style={styles.text}>
+        <KinetraLabel look="body">
           Note that a Custom Configuration is only supported by mock device connectors.
         </KinetraLabel>
       </>
@@ -53,7 +52,7 @@ export class KinetraDevOptionsView extends PureComponent<KinetraDevOptionsProps>
     const name = capitalised(type);
     return (
       <View key={identifier} style={styles.connector}>
-        <KinetraLabel style={styles.text}>{name}</KinetraLabel>
+        <KinetraLabel look="body">{name}</KinetraLabel>
         <KinetraRadioButton
           aria-label={name}
           testId={`Connector ${identifier} Configuration Options`}
@@ -69,10 +68,10 @@ export class KinetraDevOptionsView extends PureComponent<KinetraDevOptionsProps>
     const { props } = this;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title="Developer Options" onBack={props.onBack} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
-          <KinetraLabel role="heading" style={styles.section}>
+          <KinetraLabel role="heading" look="subheading" style={styles.section}>
             Server Configuration
           </KinetraLabel>
           <KinetraRadioButton
@@ -83,8 +82,8 @@ export class KinetraDevOptionsView extends PureComponent<KinetraDevOptionsProps>
             onSelectionChanged={props.onServerModeChanged}
           />
           {props.showCustomServerText && this.renderCustomServer()}
-          <KinetraLabel style={styles.text}>{`Server: ${props.currentServerUrl}`}</KinetraLabel>
-          <KinetraLabel role="heading" style={styles.section}>
+          <KinetraLabel look="body">{`Server: ${props.currentServerUrl}`}</KinetraLabel>
+          <KinetraLabel role="heading" look="subheading" style={styles.section}>
             Device Configuration
           </KinetraLabel>
           {props.connectorsConfig.map(this.renderConnector)}
@@ -95,16 +94,8 @@ export class KinetraDevOptionsView extends PureComponent<KinetraDevOptionsProps>
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   body: { padding: 20, gap: 16 },
-  section: {
-    marginTop: 8,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 14,
-    lineHeight: 20,
-    color: Theme.colors.common.text,
-  },
-  text: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text },
+  section: { marginTop: 8, lineHeight: 20 },
   address: { flexDirection: "row", alignItems: "center", gap: 12 },
   input: {
     flex: 1,

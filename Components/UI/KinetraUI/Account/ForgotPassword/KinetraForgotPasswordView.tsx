@@ -28,10 +28,12 @@ export class KinetraForgotPasswordView extends PureComponent<KinetraForgotPasswo
     const { props } = this;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={props.title} onBack={props.onBack} />
         <View style={styles.column}>
-          <KinetraLabel style={styles.instruction}>{props.instruction}</KinetraLabel>
+          <KinetraLabel look="body" style={styles.instruction}>
+            {props.instruction}
+          </KinetraLabel>
           <KinetraValidatingInput
             type="email"
             testID="Email"
@@ -63,9 +65,8 @@ export class KinetraForgotPasswordView extends PureComponent<KinetraForgotPasswo
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   column: { alignItems: "center", paddingTop: 32, paddingHorizontal: Theme.screenWidth() * 0.08 },
-  instruction: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text, textAlign: "center" },
+  instruction: { textAlign: "center" },
   input: { alignSelf: "stretch", marginVertical: 24 },
   send: { minWidth: 200 },
 });

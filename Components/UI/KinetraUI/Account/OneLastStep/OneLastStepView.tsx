@@ -44,7 +44,11 @@ function Footer({ isUpdating, weightValid, updateProfileInfoButton, onUpdateProf
         onPress={onUpdateProfileInfo}
         style={[Theme.styles.buttonTextPrimary, styles.continue, isOff && styles.off]}
       >
-        {isUpdating ? <KinetraPulsatingSpinner size="small" color="#444444" /> : updateProfileInfoButton}
+        {isUpdating ? (
+          <KinetraPulsatingSpinner size="small" color={Theme.colors.common.text} />
+        ) : (
+          updateProfileInfoButton
+        )}
       </KinetraButton>
     </View>
   );
@@ -63,7 +67,7 @@ export function OneLastStepView(props: OneLastStepProps) {
     props,
   );
   return (
-    <View style={styles.screen}>
+    <View style={Theme.styles.page}>
       <FormScrollView
         forcedOffset={forcedOffset}
         contentContainerStyle={[styles.column, panel && styles.columnAboveWheel]}
@@ -102,7 +106,6 @@ export function OneLastStepView(props: OneLastStepProps) {
 const inset = Theme.screenWidth() * 0.08;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   column: { paddingHorizontal: inset, paddingVertical: 32 },
   columnAboveWheel: { paddingBottom: CHOOSER_HEIGHT },
   title: {

@@ -253,8 +253,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     borderWidth: 1,
     borderRadius: 22,
-    borderColor: "#d3d3d3",
-    backgroundColor: "#ffffff",
+    borderColor: Theme.colors.common.border,
+    backgroundColor: Theme.colors.common.surface,
   },
   forgotPassword: {
     marginTop: 9,

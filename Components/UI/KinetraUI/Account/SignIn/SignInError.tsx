@@ -6,7 +6,9 @@ export const SignInError = ({ message }: { message: string }) => (
   <View role="alert" style={styles.row}>
     <View style={styles.bar} />
     <View style={styles.box}>
-      <KinetraLabel style={styles.message}>{message}</KinetraLabel>
+      <KinetraLabel look="body" style={styles.message}>
+        {message}
+      </KinetraLabel>
     </View>
   </View>
 );
@@ -15,5 +17,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", marginBottom: 32 },
   bar: { width: 4, backgroundColor: Theme.colors.error },
   box: { flex: 1, borderWidth: 1, borderLeftWidth: 0, borderColor: "#dadada" },
-  message: { margin: 16, fontSize: 12, lineHeight: 18, color: Theme.colors.common.text },
+  message: { margin: 16 },
 });

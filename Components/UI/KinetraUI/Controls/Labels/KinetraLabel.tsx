@@ -2,12 +2,14 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 
 export type KinetraLabelProps = Pick<
   TextProps,
   "children" | "numberOfLines" | "ellipsizeMode" | "onLayout" | "role" | "aria-live" | "aria-hidden"
 > & {
+  look?: keyof typeof textLooks;
   style?: StyleProp<TextStyle>;
   onPress?(): void;
   testID?: string;
@@ -23,7 +25,7 @@ export class KinetraLabel extends PureComponent<KinetraLabelProps, { nativeProps
   }
 
   override render() {
-    const { style, onPress, testID, ...text } = this.props;
+    const { look, style, onPress, testID, ...text } = this.props;
     const { nativeProps } = this.state;
     return (
       <Text
@@ -33,7 +35,12 @@ export class KinetraLabel extends PureComponent<KinetraLabelProps, { nativeProps
         {...nativeProps}
         onPress={onPress && (() => onPress())}
         suppressHighlighting
-        style={[onPress ? styles.pressable : styles.plain, style, nativeProps?.style]}
+        style={[
+          onPress ? styles.pressable : styles.plain,
+          look && textLooks[look],
+          style,
+          nativeProps?.style,
+        ]}
       />
     );
   }

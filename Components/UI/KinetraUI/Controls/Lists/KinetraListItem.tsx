@@ -74,7 +74,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
               {title}
             </KinetraLabel>
             {subtitle ? (
-              <KinetraLabel numberOfLines={this.props.subtitleViewNumberOfLines} style={styles.subtitle}>
+              <KinetraLabel numberOfLines={this.props.subtitleViewNumberOfLines} look="caption">
                 {subtitle}
               </KinetraLabel>
             ) : null}
@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, marginRight: 12 },
   texts: { flex: 1 },
   title: { fontFamily: fonts.bold, fontSize: 14, color: Theme.colors.common.text, marginBottom: 2 },
-  subtitle: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
   mark: { marginLeft: 12 },
   info: { width: 24, height: 24 },
   arrow: { width: 30, height: 30 },

@@ -1,7 +1,6 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
@@ -28,9 +27,10 @@ export const LINE_HEIGHT = 80;
 const ICON_SIZE = 40;
 const SIDE = 16;
 
+const { common, dark } = Theme.colors;
 const COLORS = {
-  light: { title: "#444444", subtitle: "#757575", separator: "#e8e8e8" },
-  dark: { title: "#ffffff", subtitle: "#cccccc", separator: "#5a5a5a" },
+  light: { title: common.text, subtitle: common.quietText, separator: "#e8e8e8" },
+  dark: { title: dark.text, subtitle: "#cccccc", separator: "#5a5a5a" },
 };
 
 const Connector = ({ isShown }: { isShown?: boolean }) => (
@@ -60,10 +60,10 @@ export function ListLine({
         <Connector isShown={hierarchyDown} />
       </View>
       <View style={styles.texts}>
-        <KinetraLabel numberOfLines={3} style={[styles.title, { color: colors.title }]}>
+        <KinetraLabel numberOfLines={3} look="title" style={[styles.title, { color: colors.title }]}>
           {title}
         </KinetraLabel>
-        <KinetraLabel numberOfLines={1} style={[styles.subtitle, { color: colors.subtitle }]}>
+        <KinetraLabel numberOfLines={1} look="caption" style={[styles.subtitle, { color: colors.subtitle }]}>
           {subtitle}
         </KinetraLabel>
       </View>
@@ -99,8 +99,8 @@ const styles = StyleSheet.create({
   connector: { flex: 1, width: 0 },
   dashed: { borderLeftWidth: 1, borderStyle: "dashed", borderColor: "#b0b0b0" },
   texts: { flex: 1, paddingRight: 8 },
-  title: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, lineHeight: 18 },
-  subtitle: { marginTop: 2, fontSize: 11, lineHeight: 14 },
+  title: { lineHeight: 18 },
+  subtitle: { marginTop: 2, lineHeight: 14 },
   quantity: { paddingRight: 12 },
   value: { fontSize: 18 },
   arrow: { width: 24, height: 24, marginRight: 8 },

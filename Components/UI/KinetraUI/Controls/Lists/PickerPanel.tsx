@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: Theme.screenWidth(),
     paddingBottom: 16,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     boxShadow: "0 0 12px #00000033",
   },
   bar: { minHeight: 48, flexDirection: "row", justifyContent: "space-between" },

@@ -89,7 +89,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps>
             refreshing={isRefreshing}
             onRefresh={onRefresh}
             tintColor={Theme.colors.highlight}
-            colors={["#ffffff"]}
+            colors={[Theme.colors.dark.text]}
             progressBackgroundColor={Theme.colors.highlight}
           />
         }

@@ -95,7 +95,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
               refreshing={isRefreshing}
               onRefresh={onRefresh}
               tintColor={Theme.colors.highlight}
-              colors={["#ffffff"]}
+              colors={[Theme.colors.dark.text]}
               progressBackgroundColor={Theme.colors.highlight}
             />
           }

@@ -89,6 +89,9 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
 const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
-  tile: { backgroundColor: "#ffffff", overflow: getPlatform() === "ios" ? "hidden" : "visible" },
+  tile: {
+    backgroundColor: Theme.colors.common.surface,
+    overflow: getPlatform() === "ios" ? "hidden" : "visible",
+  },
   separator: { height: 8, backgroundColor: "#0000001a" },
 });

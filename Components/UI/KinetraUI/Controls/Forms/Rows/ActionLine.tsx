@@ -1,7 +1,6 @@
 import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import type { ActionRow, RowProps } from "../FormRow";
@@ -10,7 +9,9 @@ export function ActionLine({ row, reference, value, isEnabled, onAction }: RowPr
   return (
     <TouchableWithoutFeedback accessible={!IS_TEST_MODE} onPress={onAction}>
       <View {...testProps(reference)} style={styles.line}>
-        <KinetraLabel style={[styles.text, !isEnabled && styles.disabled]}>{value}</KinetraLabel>
+        <KinetraLabel look="subheading" style={[styles.text, !isEnabled && styles.disabled]}>
+          {value}
+        </KinetraLabel>
         {row.type === "actionLine" && <Image source={pictures.ic_arrow_grey} style={styles.arrow} />}
       </View>
     </TouchableWithoutFeedback>
@@ -19,12 +20,7 @@ export function ActionLine({ row, reference, value, isEnabled, onAction }: RowPr
 
 const styles = StyleSheet.create({
   line: { minHeight: 64, paddingHorizontal: 16, flexDirection: "row", alignItems: "center" },
-  text: {
-    flex: 1,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 14,
-    color: Theme.colors.common.text,
-  },
-  disabled: { color: "#aaaaaa" },
+  text: { flex: 1 },
+  disabled: { color: Theme.colors.common.disabledText },
   arrow: { width: 30, height: 30 },
 });

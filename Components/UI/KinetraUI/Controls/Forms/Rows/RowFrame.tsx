@@ -1,7 +1,6 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
@@ -24,7 +23,11 @@ export function RowFrame({ reference, caption, error, isUpdating, children }: Ro
         {isUpdating && <KinetraPulsatingSpinner size="small" style={styles.mark} />}
         {error ? <Image source={pictures.ic_error_red} style={styles.mark} /> : null}
       </View>
-      <KinetraLabel testID={`${reference}_label`} style={[styles.caption, Boolean(error) && styles.error]}>
+      <KinetraLabel
+        testID={`${reference}_label`}
+        look="caption"
+        style={[styles.caption, Boolean(error) && styles.error]}
+      >
         {error || caption}
       </KinetraLabel>
     </View>
@@ -35,11 +38,6 @@ const styles = StyleSheet.create({
   frame: { minHeight: 64, paddingHorizontal: 16, paddingVertical: 12, justifyContent: "center" },
   value: { flexDirection: "row", alignItems: "center", minHeight: 20 },
   mark: { width: 20, height: 20, marginLeft: 8 },
-  caption: {
-    marginTop: 4,
-    fontFamily: KinetraFonts.getDefault().book,
-    fontSize: 11,
-    color: Theme.colors.common.quietText,
-  },
+  caption: { marginTop: 4 },
   error: { color: Theme.colors.error },
 });

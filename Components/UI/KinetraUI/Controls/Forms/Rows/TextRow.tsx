@@ -1,6 +1,6 @@
 import { KinetraInput } from "@ui/Controls/Inputs/KinetraInput";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { useRef } from "react";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import { getPlatform } from "#phone/platform";
@@ -39,7 +39,7 @@ export function TextRow({
             onChangeText={form.onChange}
             onFocus={form.onEdit}
             onBlur={form.onUpdate}
-            style={[styles.input, !isEnabled && styles.disabled]}
+            style={[textLooks.subheading, styles.input, !isEnabled && styles.disabled]}
           />
         </RowFrame>
       </View>
@@ -48,12 +48,6 @@ export function TextRow({
 }
 
 const styles = StyleSheet.create({
-  input: {
-    flex: 1,
-    height: getPlatform() === "ios" ? 16 : 20,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 14,
-    color: Theme.colors.common.text,
-  },
-  disabled: { color: "#aaaaaa" },
+  input: { flex: 1, height: getPlatform() === "ios" ? 16 : 20 },
+  disabled: { color: Theme.colors.common.disabledText },
 });

@@ -1,6 +1,5 @@
 import { IS_TEST_MODE } from "@ui/Binding/testProps";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
@@ -19,7 +18,11 @@ export function ValueRow({ row, reference, value, isEnabled, isUpdating, onPress
       <TouchableWithoutFeedback accessible={!IS_TEST_MODE} onPress={onPress}>
         <View aria-expanded={Boolean(editor)}>
           <RowFrame reference={reference} caption={row.text} error={row.error} isUpdating={isUpdating}>
-            <KinetraLabel testID={`${reference}_value`} style={[styles.value, !isEnabled && styles.disabled]}>
+            <KinetraLabel
+              testID={`${reference}_value`}
+              look="subheading"
+              style={[styles.value, !isEnabled && styles.disabled]}
+            >
               {value}
             </KinetraLabel>
           </RowFrame>
@@ -31,11 +34,6 @@ export function ValueRow({ row, reference, value, isEnabled, isUpdating, onPress
 }
 
 const styles = StyleSheet.create({
-  value: {
-    flexShrink: 1,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 14,
-    color: Theme.colors.common.text,
-  },
-  disabled: { color: "#aaaaaa" },
+  value: { flexShrink: 1 },
+  disabled: { color: Theme.colors.common.disabledText },
 });

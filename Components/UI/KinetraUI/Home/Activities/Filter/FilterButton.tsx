@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     borderRadius: 16,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     boxShadow: "0 1px 4px #00000040",
   },
   icon: { width: 24, height: 24 },

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   tab: {
     flex: 1,
     overflow: "hidden",
-    backgroundColor: "#444444",
+    backgroundColor: Theme.colors.dark.surface,
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
   },
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     right: 0,
     maxHeight: Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.primaryTabsHeight,
   },
-  list: { flex: 1, backgroundColor: "#ffffff" },
+  list: { flex: 1, backgroundColor: Theme.colors.common.surface },
 });

@@ -4,7 +4,6 @@ import { testProps } from "@ui/Binding/testProps";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
@@ -70,7 +69,9 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
       <View style={[styles.panel, style]} onLayout={onLayout}>
         <View style={styles.header}>
           {showHeaderIcon && <Image source={pictures.ic_filter_gray24} style={styles.icon} />}
-          <KinetraLabel style={styles.title}>{filterTitle}</KinetraLabel>
+          <KinetraLabel look="subheading" style={styles.title}>
+            {filterTitle}
+          </KinetraLabel>
         </View>
         <View style={styles.grid}>{typeStates.map(this.renderEntry)}</View>
         {showCloseIcon && (
@@ -91,7 +92,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
 }
 
 const styles = StyleSheet.create({
-  panel: { width: Theme.screenWidth(), backgroundColor: "#444444" },
+  panel: { width: Theme.screenWidth(), backgroundColor: Theme.colors.dark.surface },
   header: {
     flexDirection: "row",
     alignItems: "center",
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
     marginBottom: 16,
   },
   icon: { width: 24, height: 24 },
-  title: { marginLeft: 8, fontFamily: KinetraFonts.getDefault().bold, fontSize: 14, color: "#ffffff" },
+  title: { marginLeft: 8, color: Theme.colors.dark.text },
   grid: { flexDirection: "row", flexWrap: "wrap", padding: PADDING },
   entry: { marginHorizontal: ITEM_MARGIN, marginBottom: 24 },
   close: { position: "absolute", top: 28, left: 28 },

@@ -2,6 +2,7 @@ import type { FeedDocument } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import { testProps } from "@ui/Binding/testProps";
 import type { FeatureLine } from "@ui/FeatureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { memo } from "react";
 import { StyleSheet, TouchableHighlight, View } from "react-native";
 import { getPlatform } from "#phone/platform";
@@ -30,5 +31,8 @@ export const ActivityRow = memo(({ document, line, onSelect }: Props) => {
 });
 
 const styles = StyleSheet.create({
-  row: { backgroundColor: "#ffffff", overflow: getPlatform() === "ios" ? "hidden" : "visible" },
+  row: {
+    backgroundColor: Theme.colors.common.surface,
+    overflow: getPlatform() === "ios" ? "hidden" : "visible",
+  },
 });

@@ -1,6 +1,5 @@
 import { testProps } from "@ui/Binding/testProps";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
@@ -12,7 +11,7 @@ export function SectionHeader({ title, index, onShown }: Props) {
   useEffect(() => onShown?.(index), [onShown, index]);
   return (
     <View {...testProps(`SectionHeader${index}`)} style={[styles.bar, index === 0 && styles.first]}>
-      <KinetraLabel role={title ? "heading" : undefined} style={styles.title}>
+      <KinetraLabel role={title ? "heading" : undefined} look="strong">
         {title}
       </KinetraLabel>
     </View>
@@ -27,5 +26,4 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.colors.common.gray,
   },
   first: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
-  title: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 12, color: Theme.colors.common.text },
 });
