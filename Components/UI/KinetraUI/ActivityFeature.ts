@@ -18,13 +18,13 @@ export type ActivityAssets = {
   whiteIcon: Picture;
   lightIcon: Picture;
   darkIcon: Picture;
-  /** Of a personal best, by its place. */
+  /** Medals for the first, second and third place. */
   goldIcon?: Picture;
   silverIcon?: Picture;
   bronzeIcon?: Picture;
-  /** Of the selected place on a map. */
+  /** Marks the chosen position on a map. */
   mapMarkerIcon?: Picture;
-  /** Stands where there is neither a map nor a graph. */
+  /** Shown if an activity has neither a map nor a graph. */
   placeholder?: Picture;
 };
 
@@ -32,20 +32,20 @@ export type MapType = "standard" | "satellite" | "terrain";
 
 /** A feature of one sport. */
 export interface ActivityFeature extends FeatureComponent {
-  /** The first stands for the sport wherever one is needed. */
+  /** The first one is used where only one is possible. */
   getActivityIds(): number[];
   matchesActivityRecord(activity: ActivityRecord): boolean;
   getAssets(): ActivityAssets;
   getStatsMetrics(): GraphType[];
   getSplitMetrics(): SplitMetric[];
-  /** The first is what a map starts with. */
+  /** The first one is the default. */
   getMapTypes(): MapType[];
   /** Only golf has these five. */
   getMapPins?(holes: GolfHole[] | null | undefined): MapPin[];
   getMapMarkedPath?(holes: GolfHole[] | null | undefined, holeNumber: number): MapPin[];
   availableSummaryTableMetrics?(activity: ActivityRecord, details?: ActivityDetails | null): TableContent[];
   availableUltimateRoundSummaryTableMetrics?(round: UltimateRound): TableContent[];
-  /** A round of the first golf watch, which knew no courses. */
+  /** The first golf watch recorded rounds without a course. */
   isActivityComingFromFairlo1?(activity: ActivityRecord): boolean;
 }
 

@@ -3,24 +3,24 @@ import type { PresenterAndView } from "./Binding/Presenter";
 import type { TutorialMessage } from "./Controls/Tutorials/TutorialMessage";
 import type { FeatureComponent } from "./FeatureComponent";
 
-/** What the face of a drawn device tells. */
+/** The sign on the display of a drawn device. */
 export type DeviceBadge = "done" | "loading" | "error" | "bluetooth";
-/** What the small picture on a device's card tells. */
+/** The state that the small picture on a device's card shows. */
 export type DeviceCardStatus = "loading" | "done" | "error" | "outOfSync" | "upToDate";
 export type DeviceCardKind = "RestingHeartRate" | "Sleep" | "FirmwareUpdate";
 
 export type DeviceTraits = {
-  /** Measures body composition. */
+  /** Can measure body composition. */
   hasBIA: boolean;
   isVeskWatch: boolean;
 };
 
-/** What tells how a device looks; one that was only discovered has not told it yet. */
+/** Decides how a device is drawn. Unknown until the device has been connected. */
 export type DeviceLook = Partial<Pick<DeviceRecord, "hardwareRevision">>;
 
 export type DeviceTip = { label: string; image: Picture; onPress?(): void };
 
-/** What is said of a device in the words of its family. */
+/** Texts that name the device, such as "watch" or "band". */
 export type DeviceStrings = {
   BluetoothOffAssistiveCardTitle: string;
   NotSyncedDeviceCardTitle: string;
@@ -33,11 +33,11 @@ export type DeviceStrings = {
   reconnectHintsTitle: string;
 };
 
-/** The feature of a device family: the pictures, texts and tips of its devices, and the screens about them. */
+/** The feature of a device family: pictures, texts, tips and screens for its devices. */
 export interface DeviceFeature extends FeatureComponent {
   getDeviceType(): DeviceType;
   getRequiredPermissions(): RequiredPermission[];
-  /** Whether the phone itself is known to work with the devices. */
+  /** False for phones that are known to have trouble with the devices. */
   isMobileDeviceSupported(): boolean;
 
   getDeviceStrings(device: DeviceRecord | null): DeviceStrings;
@@ -45,10 +45,10 @@ export interface DeviceFeature extends FeatureComponent {
   getDeviceTips(kind: string, device: DeviceRecord | null): DeviceTip[];
   getHappyFlowPairingTutorialMessages(): TutorialMessage[];
   getTroubleshootingPairingTutorialMessages(): TutorialMessage[];
-  /** What there is to say below a device, such as that it can be updated. */
+  /** A card below the device, for example about an update. Null if there is nothing to say. */
   getDeviceExtensionCard(isBluetoothOn: boolean, device: DeviceRecord): PresenterAndView | null;
 
-  /** By the index of the colour. */
+  /** One picture for each colour. */
   getIconsDiscovery(): Picture[];
   getIconPlaceholder(): Picture;
   getIconSearching(): Picture;

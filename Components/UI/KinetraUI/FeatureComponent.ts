@@ -8,26 +8,26 @@ type Answer<T> = T | null | undefined;
 
 export type FeatureLine = {
   ui: PresenterAndView;
-  /** A press on the line opens the document's details. */
+  /** A press opens the document's page. */
   hasDetails: boolean;
   testId: string;
 };
 
-/** What a list wants to see of its documents. */
+/** Options of the list that shows the line. */
 export type LineOptions = { metricTypes?: MetricType[] };
 
 export type GoToTab = (tab: HomeTabId) => void;
 
-/** What a feature shows of its own. Whoever asks goes from feature to feature until one answers. */
+/** What features can do for the screens. For each document, all features are asked in turn until one answers. */
 export interface FeatureComponent extends Feature {
   routes(): RouteTable;
-  /** True when a screen was opened for the document. */
+  /** Returns true if a screen was opened. */
   openDetailsPage(document: FeedDocument, goToTab?: GoToTab): boolean;
   newCard?(document: FeedDocument): Answer<PresenterAndView>;
   newLine?(document: FeedDocument, options: LineOptions): Answer<FeatureLine>;
   getLineHeight?(document: FeedDocument): Answer<number>;
   newInsightTile?(document: FeedDocument): Answer<PresenterAndView>;
-  /** The route of the screen where goals are managed. */
+  /** The route of the screen with all goals. */
   newManageGoalPage?(): Answer<PlainRouteName>;
   deviceSettings?(
     device: DeviceRecord,

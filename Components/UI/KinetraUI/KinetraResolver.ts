@@ -1,7 +1,7 @@
 import type { AppImpl, DeviceRecord, FeedDocument } from "@framework";
 import type { FeatureComponent, GoToTab, LineOptions } from "./FeatureComponent";
 
-/** Finds the feature that answers for a document or a device: the first one registered. */
+/** Asks all features in order of registration. The first one that has an answer for the document or device is used. */
 export class KinetraResolver {
   constructor(private readonly app: AppImpl) {}
 

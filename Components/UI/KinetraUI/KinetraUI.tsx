@@ -32,19 +32,19 @@ const ROUTES: Record<UIState, PlainRouteName> = {
   oneLastStep: "OneLastStepView",
 };
 
-/** A double tap opens one screen, not two. */
+/** A second screen cannot be opened for this long, so that a double tap opens only one. */
 const QUIET_TIME = 1000;
 
 type Handler = () => void;
 
-/** The door to everything that can be seen: screens, prompts, alerts and the loader. */
+/** Opens and closes screens, prompts, alerts and the loader. */
 export class KinetraUI extends BaseComponent implements UserInterface {
   private readonly resolver = newKinetraResolver({ app: this.getApp() });
   private readonly bookmarks: (string | undefined)[] = [];
   private root: KinetraRootPresenter | null = null;
   private mapSnapshots: KinetraMapSnapshotManager | null = null;
   private lastStart = Number.NEGATIVE_INFINITY;
-  /** The home screen counts as the page that it shows. */
+  /** Analytics count the page that is shown, not the home screen as a whole. */
   private homeAnalyticsId: string | null = null;
 
   static newInstance({ app }: { app: AppImpl }) {
@@ -95,7 +95,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     this.stack().reset(routeName);
   }
 
-  /** Leaves the screen with the key and all that lie on it; without a key the top one. */
+  /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
   exitScreen(key?: string) {
     const routes = this.stack().routes();
     const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
@@ -103,7 +103,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     this.stack().back(key);
   }
 
-  /** Marks the first screen of a flow, which `popToBookmark` ends from any of its screens. */
+  /** Marks the first screen of a flow. `popToBookmark` closes it and all above it. */
   pushBookmark() {
     this.stack().later(() => this.bookmarks.push(this.stack().top()?.key));
   }

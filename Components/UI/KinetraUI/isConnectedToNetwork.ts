@@ -2,7 +2,7 @@ import type { AppImpl } from "@framework";
 import { Alert } from "react-native";
 import { reachability } from "#phone/reachability";
 
-/** Says so when there is no network. */
+/** Also tells the user if there is no network. */
 export async function isConnectedToNetwork(app: AppImpl) {
   if (await reachability.isConnected()) return true;
   const { view_offline_popup_title, view_offline_popup_description, ok_button } = app.strings();

@@ -29,7 +29,7 @@ const NO_DEVICES: ConnectorState = {
 
 type Options = { platform?: Platform; routes?: RouteTable; hooks?: Partial<FeatureComponent> };
 
-/** For tests: the real screens over states that the test sets. */
+/** For tests: the real screens, with states that the test sets. */
 export async function newTestUi({ platform = "android", routes = {}, hooks = {} }: Options = {}) {
   const user = newQueryable<UserRecord>(SIGNED_OUT, "user");
   const upgrade = newQueryable<KillSwitchState>({ state: "idle" }, "upgrade");

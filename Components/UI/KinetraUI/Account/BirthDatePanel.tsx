@@ -11,7 +11,7 @@ export const writeBirthDate = (date: Date) => dayjs(date).format(BirthDateHelper
 
 type Props = PickerPanelProps & { date: Date; onDateChanged(date: string): void };
 
-/** Chooses a birth date on iOS; other phones have `pickDate`. */
+/** For iOS only. Other phones use the dialog `pickDate`. */
 export const BirthDatePanel = ({ date, onDateChanged, ...panel }: Props) => (
   <PickerPanel {...panel}>
     <DateWheel

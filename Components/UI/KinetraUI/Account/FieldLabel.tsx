@@ -3,7 +3,7 @@ import { KinetraLabel } from "../Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "../Theme/KinetraFonts";
 import { Theme } from "../Theme/Theme";
 
-/** Above an input. The input says its name itself. */
+/** The text above an input. Screen readers skip it, because the input has the same label. */
 export const FieldLabel = ({ children }: { children: string }) => (
   <KinetraLabel aria-hidden style={styles.label}>
     {children}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { KeyboardAvoidingView, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
-/** Each new one scrolls, also to the same place; null leaves the place to the user. */
+/** A new object makes the form scroll there, even if `y` is the same. Null leaves scrolling to the user. */
 export type ForcedOffset = { y: number } | null;
 
 type Props = {
@@ -10,7 +10,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Scrolls to the forced offset, and again when the keyboard has made room for it. */
+/** Scrolls to `forcedOffset`. It does so again when the keyboard has opened, because only then is there enough room. */
 export function FormScrollView({ forcedOffset, contentContainerStyle, children }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [height, setHeight] = useState(0);

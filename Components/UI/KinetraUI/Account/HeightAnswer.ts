@@ -4,7 +4,7 @@ const { getDisplayFromHeight, getHeightFromDisplay, getHeightDisplayArray } = We
 
 export type HeightProps = {
   height: string;
-  /** The height as `heightDisplayArray` writes it. */
+  /** One of the texts from `heightDisplayArray`. */
   heightChoice?: string;
   heightDisplayArray: string[];
   heightLabel: string;
@@ -13,7 +13,7 @@ export type HeightProps = {
   heightUnitLabel: string;
 };
 
-/** A height as the user chooses it, in the unit of his choice. */
+/** A height in the unit that the user has chosen. */
 export class HeightAnswer {
   readonly units: string[];
   unit: string;
@@ -45,7 +45,10 @@ export class HeightAnswer {
     };
   }
 
-  /** Whole feet are shown without their inches, which the choices always have. */
+  /**
+   * The matching text from the list: whole feet would otherwise be written without inches, which the list
+   * always has.
+   */
   private get chosen() {
     const write = (metres: number) => getDisplayFromHeight(metres, this.unit, this.strings);
     const own = write(this.metres);

@@ -11,13 +11,13 @@ export type WeightProps = {
   weightStep: number;
 };
 
-/** A weight as the user gives it, in the unit of his choice. */
+/** A weight in the unit that the user has chosen. */
 export class WeightAnswer {
   readonly units: string[];
   unit: string;
   kilograms = WeightHeightHelper.DEFAULT_WEIGHT_IN_KG;
   shown: number = WeightHeightHelper.DEFAULT_WEIGHT_IN_KG;
-  /** False while the field holds no usable number. */
+  /** False if the text in the field is no valid weight. */
   isValid = true;
 
   constructor(private readonly strings: StringTable) {

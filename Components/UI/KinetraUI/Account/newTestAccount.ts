@@ -12,7 +12,7 @@ import { vi } from "vitest";
 
 const SIGNED_OUT: UserRecord = { ...NOBODY, loginState: { status: "loggedOut", error: null } };
 
-/** For tests: the account screens' surroundings, with a user record that the test sets. */
+/** For tests: an app in which the test sets the user record. */
 export function newTestAccount({
   buildFlavor = "production",
   profile,

@@ -1,21 +1,21 @@
 import type { Picture } from "@framework";
 import type { ViewClass } from "@ui/Binding/Presenter";
 
-/** What a feature wants to tell; each layout takes what it has room for. */
+/** The content of a card. Each layout shows the parts that it has room for. */
 export type AssistiveCardData = {
   title?: string;
   subtitle?: string;
   text?: string;
   image?: Picture;
   icon?: Picture;
-  /** A control that closes the card, in the layout "NoIcon". Made by `imageView`. */
+  /** A control at the end of the card, only in the layout "NoIcon". Use `imageView` to make it. */
   imageViewClass?: ViewClass;
   imageViewProps?: object;
-  /** With it, the card has a menu to dismiss it. */
+  /** If given, the card has a menu with which the user can dismiss it. */
   onCardDismissed?(): void;
 };
 
-/** Compiles only when the control gets all that it needs. */
+/** The type checker makes sure that the control gets all its props. */
 export const imageView = <Props extends object>(
   imageViewClass: ViewClass<Props>,
   imageViewProps: NoInfer<Props>,

@@ -11,7 +11,7 @@ export type AssistiveCardProps = Omit<AssistiveCardData, "onCardDismissed"> & {
   onContextMenuItemSelected(index: number): void;
 };
 
-/** The menu of a card that can only be dismissed. */
+/** A menu with the single entry "dismiss". */
 export const dismissMenu = (app: AppImpl): ContextMenuEntry[] => [
   {
     text: app.strings().dismiss_card.toUpperCase(),
@@ -20,7 +20,7 @@ export const dismissMenu = (app: AppImpl): ContextMenuEntry[] => [
   },
 ];
 
-/** What a card says is fixed when it is made. */
+/** The content of these cards never changes. */
 export class AssistiveCardPresenter extends BasePresenter<AssistiveCardProps> {
   private readonly props: AssistiveCardProps;
 

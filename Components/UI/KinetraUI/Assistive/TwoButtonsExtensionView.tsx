@@ -14,9 +14,9 @@ export type TwoButtonsExtensionViewProps = {
   successText: string;
   errorText: string;
   leftButtonCallback(): void;
-  /** Starts the change that the card asks for. */
+  /** Starts the change that the user has agreed to. */
   rightButtonCallback(): Promise<ChangeOutcome>;
-  /** Once the success has been shown for a while, even when the card has been scrolled away meanwhile. */
+  /** Called some time after the success, even if the card has been scrolled out of view. */
   successCallback(): void;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,7 +25,7 @@ type Status = "normal" | "updating" | "error" | "success";
 
 const OUTCOME_TIME = 5000;
 
-/** Closes a card with two choices; the right one is saved to the profile while the card waits. */
+/** Two buttons at the end of a card. The right one starts a change and shows how it goes. */
 export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionViewProps, { status: Status }> {
   override state = { status: "normal" as Status };
 

@@ -20,6 +20,6 @@ const LAYOUTS = {
   TextBlockNoIcon: TextBlockNoIconAssistiveCardView,
 };
 
-/** A card that helps the user along, in one of the layouts that all such cards share. */
+/** Cards with tips and suggestions. They all use one of these layouts. */
 export const newAssistiveCard = (app: AppImpl, type: keyof typeof LAYOUTS, data?: AssistiveCardData) =>
   presenterAndView(new AssistiveCardPresenter({ app, data }), LAYOUTS[type]);

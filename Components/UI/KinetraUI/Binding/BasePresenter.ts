@@ -1,7 +1,7 @@
 import { OpenQueries } from "./OpenQueries";
 import type { Presenter, ViewBinding } from "./Presenter";
 
-/** Holds its view, and what it follows, for as long as that view is mounted. */
+/** Keeps the view and the open queries while the view is mounted. */
 export abstract class BasePresenter<Props extends object = object> implements Presenter<Props> {
   protected readonly queries = new OpenQueries();
   protected view: ViewBinding<Props> | null = null;
@@ -19,10 +19,10 @@ export abstract class BasePresenter<Props extends object = object> implements Pr
     this.onReleased();
   }
 
-  /** To be called after each change of what is presented. */
+  /** Call this after each change, to redraw the view. */
   protected readonly present = () => this.view?.updatePresentedData(this.presentedData());
 
-  /** The place to open queries: they are closed with the view. */
+  /** Open queries here: they are closed together with the view. */
   protected onBound() {}
 
   protected onReleased() {}

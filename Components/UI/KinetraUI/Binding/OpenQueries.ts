@@ -1,10 +1,10 @@
 import type { Query, RelativeTimeSession } from "@framework";
 
-/** What is followed for a while: opened one by one, closed together. */
+/** Queries that are closed together. */
 export class OpenQueries {
   private open: { close(): void }[] = [];
 
-  /** A query that is still to come starts when it is there, unless all were closed meanwhile. */
+  /** If the query is still a promise, it is opened when that resolves, unless `closeAll` was called meanwhile. */
   follow<T>(query: Query<T> | Promise<Query<T>> | null | undefined, take: (result: T) => void) {
     if (!query) return;
     if (query instanceof Promise) {
@@ -16,7 +16,7 @@ export class OpenQueries {
     query.observe({ changed: take });
   }
 
-  /** `renew` is called when a text such as "5 min ago" is no longer true. */
+  /** `renew` is called when a text such as "5 min ago" is out of date. */
   followTime(session: RelativeTimeSession, renew: () => void) {
     this.open.push(session);
     session.observe(renew);

@@ -10,7 +10,7 @@ type Props<Presented extends object, Additional extends object> = {
 
 type State = { presenter: Presenter | null; presentedProps: object };
 
-/** Binds a presenter to a view for as long as it is mounted. */
+/** Shows a view with the data of its presenter, and keeps the two connected while it is mounted. */
 export class Presented<Shown extends object = object, Additional extends object = object>
   extends Component<Props<Shown, Additional>, State>
   implements ViewBinding<object>

@@ -1,22 +1,22 @@
 import type { Component, ReactNode } from "react";
 
-/** What a bound presenter sees of its view. */
+/** What a presenter can do with its view. */
 export interface ViewBinding<Props> {
   updatePresentedData(props: Props): void;
   getPresentedComponent(): unknown;
 }
 
-/** Holds the state and logic of one view and knows nothing of how it is drawn. */
+/** State and logic of a view. A presenter knows nothing of how it is drawn. */
 export interface Presenter<Props extends object = object> {
-  /** Everything the view needs, from the current state alone; may be asked for at any time. */
+  /** All props of the view, computed from the current state. May be called at any time. */
   presentedData(): Props;
   viewWillUpdate(view: ViewBinding<Props>): void;
   viewWillNotUpdate(view: ViewBinding<Props>): void;
-  /** Screens only. True: the back key is used up. */
+  /** For screens only. Return true if the back key has been dealt with. */
   onHardwareBack?(): boolean;
-  /** Screens only: the screen has left the stack. */
+  /** For screens only: called when the screen has been closed. */
   onExit?(): void;
-  /** Pages of the home screen, and the lines on them, only. */
+  /** For pages of the home screen, and for lines and cards on them. */
   onTabPageVisibility?(visible: boolean): Promise<void> | void;
 }
 
@@ -24,10 +24,10 @@ export interface Presenter<Props extends object = object> {
 export type ViewClass<Props extends object = object> =
   (new (props: Props) => Component) | ((props: Props) => ReactNode);
 
-/** A sub-view on its way from the part that makes it to the part that shows it. Made by `presenterAndView`. */
+/** A view together with its presenter, to be drawn by `Presented`. Made by `presenterAndView`. */
 export type PresenterAndView = { presenter: Presenter; presentedViewClass: ViewClass };
 
-/** Compiles only when the presenter presents all that the view needs. */
+/** The type checker makes sure that the presenter provides all props of the view. */
 export const presenterAndView = <Props extends object>(
   presenter: Presenter<Props>,
   presentedViewClass: ViewClass<NoInfer<Props>>,

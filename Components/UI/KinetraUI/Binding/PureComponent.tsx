@@ -3,7 +3,7 @@ import { Component } from "react";
 
 const TAG = "PureComponent";
 
-/** A view lists the styles of what it holds anew with each drawing, mostly the same ones. */
+/** Style lists are new arrays at each drawing, mostly with the same styles in them. */
 function isSameStyle(one: unknown, other: unknown): boolean {
   if (!Array.isArray(one) || !Array.isArray(other)) return one === other;
   return one.length === other.length && one.every((style, index) => isSameStyle(style, other[index]));
@@ -13,7 +13,7 @@ function hasChanged(key: string, before: object, after: object) {
   const old = before as Record<string, unknown>;
   const { [key]: value } = after as Record<string, unknown>;
   if (Object.is(old[key], value)) return !Object.hasOwn(old, key);
-  // In a state, `props` only remembers what the state was made from.
+  // In a state, `props` only remembers what the state was computed from.
   if (key === "props") return false;
   return !/style$/i.test(key) || !isSameStyle(old[key], value);
 }
@@ -25,7 +25,7 @@ function differs(before: object | null, after: object | null) {
   return keys.length !== Object.keys(before).length || keys.some((key) => hasChanged(key, before, after));
 }
 
-/** The base of every view: draws again only when a property or a state field is another one. */
+/** Base class of all views. Redraws only if a prop or a field of the state has changed. */
 export class PureComponent<Props extends object = object, State extends object = object> extends Component<
   Props,
   State

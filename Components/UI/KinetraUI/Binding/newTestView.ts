@@ -1,6 +1,6 @@
 import type { Presenter } from "./Presenter";
 
-/** For tests: binds the presenter, and gives what its view shows. */
+/** For tests: binds a presenter. The result returns the props that its view has now. */
 export function newTestView<Props extends object>(presenter: Presenter<Props>) {
   let props = presenter.presentedData();
   presenter.viewWillUpdate({

@@ -1,6 +1,6 @@
 import type { AppImpl } from "@framework";
 
-/** What a screen reader says where there is only a picture. */
+/** Texts for screen readers, for controls that have only a picture. */
 export const spoken = {
   done: "Done",
   warning: "Warning!",
@@ -10,7 +10,7 @@ export const spoken = {
   newFirmware: "Update available",
 };
 
-/** Before that, and on pages without the app, it is said in English. */
+/** Until this is called, the texts are English. Pages without the app, such as those of tests, never call it. */
 export function speakLanguageOf(app: AppImpl) {
   const strings = app.strings();
   spoken.done = strings.done_button;

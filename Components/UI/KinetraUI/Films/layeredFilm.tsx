@@ -4,10 +4,10 @@ import type { DrawnFilm } from "#phone/video";
 
 type Moment = { x?: number; y?: number; opacity?: number; scale?: number };
 
-/** A picture, by the place of its middle on the stage, and how it moves from there. */
+/** A picture whose middle is at `x`, `y`, and the way it moves. */
 export type Layer = { picture: Picture; x: number; y: number; move?(time: number): Moment };
 
-/** The place in its middle is 0, 0. */
+/** 0, 0 is in the middle. */
 const STAGE = { width: 320, height: 204 };
 
 const percent = (part: number, whole: number) => `${(100 * part) / whole}%` as const;
@@ -41,7 +41,7 @@ const draw = (layers: Layer[], time: number) => (
   </View>
 );
 
-/** A film of pictures that come, move and go. */
+/** A film made of pictures that appear, move and disappear. */
 export const layeredFilm = (duration: number, layers: Layer[]): DrawnFilm => ({
   duration,
   Scene: ({ time }) => draw(layers, time),

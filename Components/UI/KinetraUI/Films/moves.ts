@@ -2,26 +2,26 @@ import { progress } from "./progress";
 
 const FADE = 0.25;
 
-/** There from one moment on, until another if one is given. */
+/** Visible from one moment on, or between two moments. */
 export const shown =
   (from: number, to = Number.POSITIVE_INFINITY) =>
   (time: number) => ({
     opacity: time < to ? progress(time, from, from + FADE) : 1 - progress(time, to, to + FADE),
   });
 
-/** A finger that comes, presses from one moment on, and stays. */
+/** A finger that appears, presses from that moment on, and stays. */
 export const holding = (from: number) => (time: number) => ({
   opacity: progress(time, from - 0.7, from - 0.3),
   y: 30 * (1 - progress(time, from - 0.7, from)),
   scale: time < from ? 1 : 0.9,
 });
 
-/** Something that buzzes between two moments. */
+/** Shakes between two moments. */
 export const shaking = (from: number, to: number) => (time: number) => ({
   x: time > from && time < to ? 3 * Math.sin(40 * time) : 0,
 });
 
-/** A finger that comes, presses at each of the moments, and leaves. */
+/** A finger that appears, presses at each of the moments, and disappears. */
 export const pressing =
   (...moments: number[]) =>
   (time: number) => {

@@ -20,7 +20,7 @@ import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
 
 const TUTORIAL_DONE = -1;
 
-/** Keeps the pages of the home screen and knows which of them is seen. */
+/** Has the pages of the home screen, and tells each when it is shown or hidden. */
 export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private readonly app: AppImpl;
   private readonly pages: Record<HomeTabId, PresenterAndView>;
@@ -128,7 +128,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
     getUi(this.app).onHomeTabChange(this.tabs()[this.currentIndex]?.name ?? "Unknown");
   }
 
-  /** False when a later tap has chosen another page while this one's predecessor was leaving. */
+  /** Waits until the old page has been left. Completes with false if the user has chosen yet another page meanwhile. */
   private onPageChange = async (index: number) => {
     if (index === this.currentIndex && !this.leaving) return true;
     const change = ++this.lastChange;
@@ -143,7 +143,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
     return true;
   };
 
-  /** Until the tutorial has been read or skipped, it comes first. */
+  /** Opens the tutorial first, until the user has read or skipped it. */
   private onVantaroPressed = () => {
     const label = { label: "FitnessAgeHeroButton", value: 0 };
     this.app.getAnalytics().trackEventDetails("MainMenu", "Enter", label);

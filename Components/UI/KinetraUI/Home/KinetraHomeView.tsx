@@ -35,7 +35,7 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
     await this.enter(index);
   }
 
-  /** True takes the tap: the page stays. */
+  /** Completes with true to stay on the current page. */
   private press = async (index: number) => {
     if (this.props.tabs[index].onPress?.()) return true;
     return !(await this.enter(index));

@@ -1,6 +1,9 @@
 import type { FeedDocument } from "@framework";
 
-/** What was made for a document stays while the document says the same, so that nothing flickers or loses its state. */
+/**
+ * Returns the same object for a document until its content changes. Otherwise cards would flicker and lose
+ * their state.
+ */
 export function keepByDocument<T>(make: (document: FeedDocument) => T) {
   const kept = new Map<string, { document: FeedDocument; made: T }>();
   return {

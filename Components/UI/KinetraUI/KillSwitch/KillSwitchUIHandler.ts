@@ -4,7 +4,7 @@ import type { KinetraActionOverlayPresenter } from "../Root/Overlays/KinetraActi
 
 type Parts = { app: AppImpl; prompt: KinetraActionOverlayPresenter };
 
-/** Asks for a newer version of the app. Where that is required, there is no way around it. */
+/** Asks the user to upgrade. If the upgrade is required, the app cannot be used without it. */
 export class KillSwitchUIHandler {
   private readonly app: AppImpl;
   private readonly prompt: KinetraActionOverlayPresenter;

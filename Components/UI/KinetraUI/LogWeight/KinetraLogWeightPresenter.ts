@@ -18,10 +18,10 @@ export type KinetraLogWeightProps = {
   onBack(): void;
 };
 
-/** Takes today's weight, and closes at once. */
+/** Takes today's weight and closes immediately. The weight is sent in the background. */
 export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightProps> {
   private readonly app: AppImpl;
-  /** Both in the user's own unit. */
+  /** Like `entered`, in the user's unit. */
   private initial: number | null = null;
   private entered: number | null = null;
   private hasChanged = false;
@@ -81,7 +81,7 @@ export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightPro
   private readonly log = async () => {
     const { app, entered } = this;
     if (entered === null) return;
-    this.entered = null; // a double tap logs once, and leaves one page
+    this.entered = null; // a double tap must not log twice, nor close another screen
     const strings = app.strings();
     const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), strings);
     const failure = app.getUserManager().logWeight(kilograms);

@@ -18,21 +18,21 @@ const keyOf = (id: string) => `${id}_v${PICTURE_VERSION}`;
 
 type DrawingProps = { of: MapSnapshotProps; onDrawn(): void; children: ReactNode };
 
-/** Tells when what was asked for is on the screen. */
+/** Calls `onDrawn` when the map for a new request has been drawn. */
 function Drawing({ of, onDrawn, children }: DrawingProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request is drawn anew
   useLayoutEffect(onDrawn, [of]);
   return children;
 }
 
-/** Takes pictures of route maps, one after another, on a single map behind all screens. */
+/** Makes pictures of route maps. One map, hidden behind the screens, draws them one after the other. */
 export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps> {
   private readonly app: AppImpl;
   private readonly extensions: RootExtensions;
   private readonly StaticMap: StaticMap;
   private readonly map = createRef<StaticMapHandle>();
   private readonly machine: FSM<State, string>;
-  /** The first one is at work. */
+  /** The first request is being drawn. */
   private queue: Request[] = [];
   private isMapReady = false;
 
@@ -60,7 +60,7 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
     const path = await this.app.getActivityManager().getActivityMapSnapshot(keyOf(props.id));
     if (path) return callback(path);
     const position = this.queue.findIndex((request) => request.props.id === props.id);
-    // The first one is being drawn already and can change no more.
+    // The first request is already being drawn and cannot be replaced.
     if (position > 0) this.queue[position] = { props, callback };
     else this.queue.push({ props, callback });
     if (this.machine.currentStateId() === "idle") this.machine.moveTo("rendering");
@@ -93,7 +93,7 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
   private readonly onMapReady = () => {
     if (this.isMapReady) return;
     this.isMapReady = true;
-    // A map that is ready before it is drawn has to wait for that.
+    // The map can be ready before the route is drawn. Then `onMapDrawn` continues.
     if (this.map.current) this.machine.moveTo("snapshotting");
   };
 
@@ -115,7 +115,7 @@ export class KinetraMapSnapshotManager implements RootExtension<MapSnapshotProps
     } catch (error) {
       if (Log.P) Log.p(TAG, `No picture of ${id}: ${Log.inspect(error)}`);
     }
-    // A map with gaps is shown, but has no file to keep.
+    // If parts of the map are missing, the picture is shown but not stored.
     if (path.startsWith("file:")) void this.app.getActivityManager().putActivityMapSnapshot(keyOf(id), path);
     this.machine.moveTo("notifying", path);
   }

@@ -2,12 +2,12 @@ import { isEqual } from "@framework";
 import type { KinetraStaticMapProps, StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
 import type { Ref } from "react";
 
-/** The map that a picture is wanted of. Its id tells pictures apart. */
+/** What the picture should show. Requests with the same `id` replace one another. */
 export type MapSnapshotProps = Omit<KinetraStaticMapProps, "ref" | "onMapReady"> & { id: string };
 
-/** The map that pictures are taken of. */
+/** Props of the map that is photographed. */
 export type StaticMapProps = MapSnapshotProps & { ref?: Ref<StaticMapHandle>; onMapReady(): void };
 
-/** Whether the picture of one serves for the other. */
+/** True if one picture can be used for both. */
 export const compareMapSnapshotProps = (a?: MapSnapshotProps | null, b?: MapSnapshotProps | null) =>
   isEqual(a, b);

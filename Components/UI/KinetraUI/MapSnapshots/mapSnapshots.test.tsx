@@ -16,7 +16,7 @@ const map = (id: string, width = 100): MapSnapshotProps => ({
   boundingBox: { north_east: corner, south_west: corner },
 });
 
-/** Pictures are named by what the map shows. */
+/** The names of its pictures tell what the map showed. */
 class TestMap extends Component<StaticMapProps> implements StaticMapHandle {
   override componentDidMount() {
     setTimeout(this.props.onMapReady, 20);

@@ -14,7 +14,7 @@ import type { KinetraMeProps } from "./KinetraMeView";
 
 export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
   private readonly app: AppImpl;
-  /** By connector. */
+  /** By identifier of the connector. */
   private readonly devices = new Map<string, DeviceRecord[]>();
   private trails: Trails | null = null;
   private readonly trailLines = keepByDocument((document) =>

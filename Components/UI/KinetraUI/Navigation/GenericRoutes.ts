@@ -10,7 +10,7 @@ import type { GenericScreens } from "./Screens";
 
 export const unfinishedView = async () => (await import("./UnfinishedView")).UnfinishedView;
 
-/** For screens that are still to be built. */
+/** For screens that do not exist yet. */
 const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
   screen({
     presenter: () => KinetraSplashPresenter,
@@ -19,7 +19,7 @@ const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
     options,
   });
 
-/** The screens that belong to no feature. */
+/** Routes of all screens that belong to no feature. */
 export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<GenericScreens[Name]> } = {
   KinetraSplashView: screen({
     presenter: () => KinetraSplashPresenter,
@@ -130,5 +130,5 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   KinetraAccountView: unfinished("Account"),
 };
 
-/** Cards that lead to a screen which is still to be built wait for it. */
+/** False for screens that do not exist yet. Cards that would open them stay hidden. */
 export const isBuilt = (routeName: keyof GenericScreens) => GenericRoutes[routeName].view !== unfinishedView;

@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** Whether no other screen lies on the one that asks. */
+/** False while another screen lies above. */
 export const IsOnTop = createContext(true);

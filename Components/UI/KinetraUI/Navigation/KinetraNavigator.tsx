@@ -14,10 +14,10 @@ const SCREEN_OPTIONS: StackNavigationOptions = {
   cardStyle: { flex: 1 },
 };
 
-/** The root view has the background of all screens. */
+/** Transparent, because the root view draws the background of all screens. */
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
 
-/** The stack of screens: what `NavigatorView` draws, and what drives it. */
+/** The stack of screens: `NavigatorView` draws it, the other functions change it. */
 export function newKinetraNavigator(app: AppImpl, routes: AllRoutes) {
   const code = new ScreenCode(routes);
   const stack = new ScreenStack(code);
@@ -53,7 +53,7 @@ export function newKinetraNavigator(app: AppImpl, routes: AllRoutes) {
     Stack,
     screens,
     stack,
-    /** The first screen has to be there when the app is first drawn. */
+    /** Loads the first screen's code before the app is drawn. */
     prepare: () => code.load(names[0]),
     analyticsIdOf: (routeName: RouteName) => routes[routeName].analyticsId,
   };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { PureComponent } from "../Binding/PureComponent";
 
-/** Lies under the phone's own splash screen until it is known which screen comes first. */
+/** An empty screen below the phone's splash screen, until it is known what to show first. */
 export class KinetraSplashView extends PureComponent {
   override render() {
     this.componentWillRender();

@@ -2,25 +2,25 @@ import type { AppImpl } from "@framework";
 import type { Presenter, ViewClass } from "../Binding/Presenter";
 import type { RouteName, Screens } from "./Screens";
 
-/** Built from the app and the parameters that the screen was started with. */
+/** Gets the app, and the parameters that the screen is started with. */
 export type PresenterClass<Params extends object, Props extends object = object> = new (
   parts: { app: AppImpl } & Params,
 ) => Presenter<Props>;
 
-/** Asked when the screen is first opened, so that its code can be loaded then. */
+/** Called when the screen is first opened, so that its code can be loaded then. */
 type Provider<Class> = () => Class | Promise<Class>;
 
 type Look = {
-  /** The name under which visits are counted. */
+  /** The screen's name in analytics. */
   analyticsId: string;
   options?: {
-    /** No margins on tablets. */
+    /** Without margins on tablets. */
     forceFullscreen?: boolean;
     animationDisabled?: boolean;
   };
 };
 
-/** Made by `screen`. */
+/** Use `screen` to make one. */
 export type RouteEntry<Params extends object = never> = Look & {
   presenter: Provider<PresenterClass<Params>>;
   view: Provider<ViewClass>;
@@ -28,7 +28,7 @@ export type RouteEntry<Params extends object = never> = Look & {
 
 export type RouteTable = { [Name in RouteName]?: RouteEntry<Screens[Name]> };
 
-/** The screens of the whole app. The first is the one that it starts on. */
+/** The app starts on the first one. */
 export type AllRoutes = Record<RouteName, RouteEntry>;
 
 type Screen<Params extends object, Props extends object> = Look & {
@@ -36,6 +36,6 @@ type Screen<Params extends object, Props extends object> = Look & {
   view: Provider<ViewClass<NoInfer<Props>>>;
 };
 
-/** A screen's entry in a table of routes: its presenter takes the route's parameters and presents all that its view needs. */
+/** The type checker makes sure that the presenter gets the route's parameters and provides all props of the view. */
 export const screen = <Params extends object, Props extends object>(entry: Screen<Params, Props>) =>
   entry as unknown as RouteEntry<Params>;

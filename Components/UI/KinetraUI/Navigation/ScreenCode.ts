@@ -4,7 +4,7 @@ import type { RouteName } from "./Screens";
 
 export type ScreenClasses = { Presenter: PresenterClass<never>; View: ViewClass };
 
-/** The classes of the screens that have been opened so far. */
+/** Loads the code of screens, and keeps it for the next time. */
 export class ScreenCode {
   private readonly loaded = new Map<RouteName, ScreenClasses>();
 

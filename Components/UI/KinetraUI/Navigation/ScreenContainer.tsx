@@ -17,19 +17,19 @@ type Props = {
   isFullscreen?: boolean;
 };
 
-/** One screen of the stack. Its presenter lives as long as it does. */
+/** One screen of the stack. It creates the presenter and keeps it until the screen is closed. */
 export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Props) {
   const { Presenter, View: Screen } = classes;
   const { key } = route;
   const screen = route.params?.screen;
   const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
 
-  // Before a field of the screen takes the focus itself.
+  // Read now, because a field on the new screen may take the focus.
   const [opener] = useState(() => document.activeElement);
   const page = useRef<View>(null);
   useLayoutEffect(() => {
     let giveBack = () => {};
-    // The frame lays the screen out anyway; the focus by itself would do so once more.
+    // Waits for the next frame, which lays the screen out anyway. Focusing now would do that twice.
     const frame = requestAnimationFrame(() => {
       giveBack = takeFocus(page.current!, opener);
     });
@@ -68,6 +68,6 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
 }
 
 const styles = StyleSheet.create({
-  /** The shadow shows while it slides over another. */
+  /** Visible while the screen slides over another one. */
   screen: { flex: 1, boxShadow: "0 0 16px #00000033" },
 });

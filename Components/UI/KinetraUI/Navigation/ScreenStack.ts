@@ -2,15 +2,15 @@ import { CommonActions, createNavigationContainerRef, StackActions } from "@reac
 import type { ScreenCode } from "./ScreenCode";
 import type { RouteName } from "./Screens";
 
-/** What the navigator itself keeps of a screen. */
+/** What the navigation library itself stores for a screen. */
 export type StackParams = { screen?: number; gesturesEnabled?: boolean; isStill?: boolean };
 
 type Step = { routeName?: RouteName; take(): void };
 
-/** Steps are taken in order, each after the event that asked for it and once the code of its screen is there. */
+/** Changes of the stack are made one after the other, when the code of the new screen has been loaded. */
 export class ScreenStack {
   readonly navigator = createNavigationContainerRef<Record<RouteName, StackParams | undefined>>();
-  /** Of each screen. They hold functions and live records, which the navigator would have as plain data. */
+  /** The screens' own parameters. They contain functions, while the navigation library stores only plain data. */
   readonly params = new Map<number | undefined, object>();
   private readonly steps: Step[] = [];
   private isStepping = false;
@@ -19,7 +19,7 @@ export class ScreenStack {
 
   constructor(private readonly code: ScreenCode) {}
 
-  /** From the bottom to the visible one. */
+  /** The visible screen is the last one. */
   routes() {
     const routes = this.navigator.isReady() ? (this.navigator.getRootState()?.routes ?? []) : [];
     return routes as { key: string; name: RouteName }[];
@@ -44,14 +44,14 @@ export class ScreenStack {
         this.resetBeforeMount = routeName;
         return;
       }
-      // A screen that takes its own place, or that of the splash page, has nothing to slide over.
+      // No animation if a screen replaces itself or the splash screen.
       const isStill = [routeName, "KinetraSplashView"].includes(this.top()?.name ?? "");
       const route = { name: routeName, params: { isStill } };
       this.navigator.dispatch(CommonActions.reset({ index: 0, routes: [route] }));
     }, routeName);
   }
 
-  /** The screen with the key goes, and all that lie on it; without a key the top one. */
+  /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
   back(key?: string) {
     this.later(() => {
       const routes = this.routes();

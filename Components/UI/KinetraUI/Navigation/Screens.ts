@@ -1,7 +1,7 @@
 import type { DeviceRecord, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
 
-/** The screens that belong to no feature: by the name of the route, what the screen is started with. */
+/** The parameters of each screen that belongs to no feature, by name of its route. */
 export interface GenericScreens {
   KinetraSplashView: object;
   FeedbackView: { incidentType: string };
@@ -44,11 +44,11 @@ export interface GenericScreens {
   KinetraAccountView: object;
 }
 
-/** All screens. A feature adds its own from its folder: `declare module "@ui/Navigation/Screens"`. */
+/** The parameters of all screens. Features add theirs with `declare module "@ui/Navigation/Screens"`. */
 export interface Screens extends GenericScreens {
   DeviceSettingsView: {
     device: DeviceRecord;
-    /** What only its family can be set to. */
+    /** Settings that only devices of this family have. */
     deviceSpecificSettings?: PresenterAndView | null;
     onDeviceUnpaired(): void;
   };
@@ -57,12 +57,12 @@ export interface Screens extends GenericScreens {
 
 export type RouteName = keyof Screens;
 
-/** The routes of the screens that are started without parameters. */
+/** Routes that need no parameters. */
 export type PlainRouteName = {
   [Name in RouteName]: object extends Screens[Name] ? Name : never;
 }[RouteName];
 
-/** What follows the name of the route when a screen is started. */
+/** The arguments after the route's name when a screen is started. */
 export type StartParams<Name extends RouteName> = keyof Screens[Name] extends never
   ? []
   : object extends Screens[Name]

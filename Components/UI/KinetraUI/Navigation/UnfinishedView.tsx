@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { splashScreen } from "#phone/splash";
 import { KinetraHeader } from "../Controls/Labels/KinetraHeader";
 
-/** Stands in for a screen that is still to be built. */
+/** Shown for screens that do not exist yet. */
 export function UnfinishedView() {
   const navigation = useNavigation();
   useEffect(() => splashScreen.hide(), []);

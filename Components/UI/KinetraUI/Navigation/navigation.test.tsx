@@ -176,7 +176,7 @@ test("a field that takes the focus itself keeps it, and gives it back to where i
   await expect.element(text("unnamed")).toHaveFocus();
 });
 
-/** With a real finger, which the page cannot feign. */
+/** Needs real touch events, which scripts on the page cannot create. */
 async function swipeFromTheEdge() {
   const { left = 0, top = 0 } = window.frameElement?.getBoundingClientRect() ?? {};
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touches: number[]) =>

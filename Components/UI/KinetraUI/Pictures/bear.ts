@@ -7,14 +7,14 @@ const SHIRT = "#bdd731";
 const arm = (way: string) =>
   `<path d="${way}" stroke-width="17"/><path d="${way}" stroke="${FUR}" stroke-width="12"/>`;
 
-/** Each from its shoulder. */
+/** Drawn from the shoulder. */
 export const arms = {
   down: `${arm("M-36 34c-8 8-10 16-9 26")}${arm("M36 34c8 8 10 16 9 26")}`,
   waving: `${arm("M-36 34c-8 8-10 16-9 26")}${arm("M36 34c14-6 20-20 20-36")}`,
   cheering: `${arm("M-36 34c-14-6-20-20-20-36")}${arm("M36 34c14-6 20-20 20-36")}`,
 };
 
-/** The app's companion, 100 by 130. */
+/** The app's bear, 100 by 130. */
 export const bear = (pose: string = arms.down, shirt = SHIRT) =>
   `${pose}<path d="M-42 68c0-40 14-56 42-56s42 16 42 56z" fill="${shirt}"/>
   ${at(

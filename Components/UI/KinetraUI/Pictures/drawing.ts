@@ -5,7 +5,7 @@ export const LIGHT = "#f1f1f2";
 
 type Size = { width: number; height: number; outline?: string; scale?: number };
 
-/** A picture made of pieces, which are placed around its middle. */
+/** Makes a picture of `pieces`. Their coordinates start in its middle. */
 export function drawing(pieces: string, { width, height, outline = DARK, scale = 1 }: Size): Picture {
   const box = [-width / 2, -height / 2, width, height].join(" ");
   const look = `fill="none" stroke="${outline}" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"`;
@@ -20,5 +20,5 @@ export const cardScene = (pieces: string) =>
     height: 160,
   });
 
-/** For pages and cards that show one large picture. */
+/** For pages and cards with one large picture. */
 export const scene = (pieces: string) => drawing(pieces, { width: 320, height: 240 });

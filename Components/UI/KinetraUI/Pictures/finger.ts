@@ -3,7 +3,7 @@ import pointing from "@phosphor-icons/core/regular/hand-pointing.svg?raw";
 import { DARK, drawing } from "./drawing";
 import { glyph } from "./pieces";
 
-/** A finger that presses what lies above it. */
+/** Points upwards. */
 export const finger = drawing(glyph(pointingFilled, 56, "#ffffff") + glyph(pointing, 56, DARK), {
   width: 60,
   height: 60,

@@ -64,7 +64,7 @@ import tipCard from "./scenes/tipCard.svg";
 import upgrade from "./scenes/upgrade.svg";
 
 const DARK = "#444444";
-/** On dark surfaces. */
+/** For dark backgrounds. */
 const GRAY = "#aaaaaa";
 const QUIET = "#757575";
 const WHITE = "#ffffff";
@@ -74,10 +74,10 @@ const RED = "#ff1400";
 
 const badge = (svg: string, color: string): Picture => ({ ...icon(svg, color, 12), width: 32 });
 
-/** A drawing of our own, in the size in which it was drawn. */
+/** For our own drawings, in their original size. */
 const scene = (uri: string, width: number, height = width): Picture => ({ uri, width, height });
 
-/** Every picture of the kit, by the name that its users know. */
+/** All pictures of the kit by name. */
 export const pictures = {
   ic_back: icon(arrowLeft, DARK),
   ic_back_white: icon(arrowLeft, WHITE),

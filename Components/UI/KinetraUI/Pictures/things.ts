@@ -1,4 +1,4 @@
-/** Each in a square of 100, filled with `currentColor`. */
+/** Each is 100 by 100, and takes its colour from `currentColor`. */
 export const things = {
   shoe: `<path d="M8 76V34c10 8 20 7 27-2l31 24c8 6 18 5 28 8 9 3 13 6 13 12z" fill="currentColor"/>
     <path d="M5 76h104c0 9-5 13-12 13H16c-7 0-11-4-11-13z" fill="#fff"/><path d="M40 50l8-7M49 57l8-7M58 64l8-7"/>`,

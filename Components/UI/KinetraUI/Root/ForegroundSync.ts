@@ -1,7 +1,7 @@
 import { type AppImpl, Log, type LoginState, type Query, type UserRecord } from "@framework";
 import { AppState, type AppStateStatus } from "react-native";
 
-/** Brings everything up to date when a signed-in app comes to the front. */
+/** Starts a sync each time the user returns to the app. */
 export class ForegroundSync {
   private readonly userQuery: Query<UserRecord>;
   private appState: AppStateStatus = AppState.currentState;

@@ -20,13 +20,13 @@ export type RootProps = {
   rootExtensions: ReturnType<RootExtensions["all"]>;
 };
 
-/** A feature's route takes the place of one with the same name. */
+/** A feature's route replaces a generic one with the same name. */
 export function mergeRoutes(app: AppImpl) {
   const features = app.getFeatures() as FeatureComponent[];
   return Object.assign({} as AllRoutes, GenericRoutes, ...features.map((feature) => feature.routes()));
 }
 
-/** What lies around and above all screens. Made and bound once. */
+/** Everything outside the screens: prompts, the loader, firmware updates and more. */
 export class KinetraRootPresenter extends BasePresenter<RootProps> {
   readonly navigator: KinetraNavigator;
   readonly extensions = new RootExtensions(this.present);

@@ -9,7 +9,7 @@ import { NavigatorView } from "../Navigation/KinetraNavigator";
 import { Theme } from "../Theme/Theme";
 import type { RootProps } from "./KinetraRootPresenter";
 
-/** No screen may leave the phone's splash screen standing for longer. */
+/** The phone's splash screen disappears after this time, even if no screen has been drawn. In milliseconds. */
 const LONGEST_SPLASH = 30_000;
 
 const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
@@ -17,7 +17,7 @@ const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
 );
 
 export class KinetraRootView extends PureComponent<RootProps, { width: number }> {
-  /** Read by nothing: another width draws everything anew. */
+  /** Never read, but a change redraws everything for the new width. */
   override state = { width: Dimensions.get("window").width };
 
   override componentDidMount() {

@@ -1,6 +1,9 @@
 import type { ReactNode } from "react";
 
-/** Draws itself outside the screens: behind them, unseen, or above them and below every prompt. */
+/**
+ * Something that is drawn outside the screens. If it is hidden it lies behind them, else above them but below
+ * prompts.
+ */
 export interface RootExtension<State = unknown> {
   renderRootExtension(state: State | undefined): ReactNode;
   isHidden?(): boolean;
@@ -17,7 +20,7 @@ export class RootExtensions {
     return this.entries;
   }
 
-  /** It is drawn with the next change. */
+  /** Becomes visible with the next update. */
   addRootExtension(extension: RootExtension) {
     if (!this.has(extension)) this.entries = [...this.entries, { extension }];
   }

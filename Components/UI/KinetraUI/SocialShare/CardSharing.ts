@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework";
 import { ShareHelper } from "./ShareHelper";
 
-/** While a card is shared as a picture, it shows the logo and no menu. */
+/** In the shared picture, a card shows the logo in place of its menu. */
 export class CardSharing {
   private isSharing = false;
   private view: unknown = null;

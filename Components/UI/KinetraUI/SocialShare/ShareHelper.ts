@@ -2,7 +2,7 @@ import { type AppImpl, Log, SocialShareModule, taggedLog } from "@framework";
 
 const { debug } = taggedLog("ShareHelper");
 
-/** Offers a picture of what a view shows to the phone's other apps. */
+/** Shares a picture of a view through the phone's share sheet. */
 export class ShareHelper {
   private readonly app: AppImpl;
 
@@ -11,7 +11,7 @@ export class ShareHelper {
     this.app = app;
   }
 
-  /** Completes when the share sheet has closed, whatever came of it. */
+  /** Completes when the share sheet is closed, even if nothing was shared. */
   async shareImage(view: unknown) {
     if (!(await this.mayUseGallery())) return;
     const { userAgent } = this.app.getWebConnector().getWebConfig();

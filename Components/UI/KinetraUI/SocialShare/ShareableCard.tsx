@@ -13,7 +13,7 @@ export type ShareableCardProps = {
   menuTestID?: string;
 };
 
-/** A card with a menu in its corner, of which a picture can be taken. */
+/** A card that can be shared as a picture. */
 export const ShareableCard = ({
   contextMenuItems,
   onContextMenuItemSelected,

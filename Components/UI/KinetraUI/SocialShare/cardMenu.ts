@@ -21,7 +21,7 @@ export const dismissEntry = (app: AppImpl, choose: () => unknown): Entry => ({
   choose,
 });
 
-/** A card's menu, with what each of its entries does. */
+/** Props for the menu of a card: the entries, and a handler that runs the chosen one. */
 export const cardMenu = (entries: Entry[]) => ({
   contextMenuItems: entries.map(({ text, icon }) => ({ text, icon })),
   onContextMenuItemSelected: (index: number) => void entries[index]?.choose(),

@@ -25,7 +25,7 @@ const montserrat = {
   thin: "Montserrat-Thin",
 };
 
-/** The names under which `fontFaces` declares the faces. */
+/** Names of the fonts that `fontFaces` declares. */
 export const KinetraFonts = {
   getDefault: () => gotham,
   getGotham: () => gotham,

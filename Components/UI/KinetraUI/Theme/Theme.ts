@@ -13,7 +13,7 @@ import {
 } from "./storedColors";
 import { listItemBackgroundColor, styles } from "./styles";
 
-/** The numbers, colours and styles that all screens agree on. */
+/** Sizes, colours and styles for all screens. */
 export const Theme = {
   ...layout,
   colors,
@@ -26,13 +26,13 @@ export const Theme = {
   storeDeviceColor,
   storeProfileColor,
 
-  /** Space above the content for the phone's status bar. */
+  /** Room for the phone's status bar. */
   contentVerticalOffset: getPlatform() === "ios" ? 20 : 0,
 
-  /** Below the tab bar, for the phone's home bar. */
+  /** Height of the phone's home bar, below the tab bar. */
   homeBarHeight: 0,
 
-  /** What a page of the home screen leaves free below its content. */
+  /** Pages of the home screen must leave this much room below their content. */
   tabBarHeight: () => layout.primaryTabsHeight + Theme.homeBarHeight,
 
   screenHeight: (): number =>

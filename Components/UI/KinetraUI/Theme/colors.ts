@@ -33,7 +33,7 @@ export function mix({ start, end }: { start: string; end: string }, weight: numb
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;
 }
 
-/** The colour of one split, lap or table bar. */
+/** The colour of a split, a lap or a bar. */
 export function getTableMetricColor(colorType?: string | null, percentage?: number | null) {
   const weight = (percentage ?? 0) / 100;
   switch (colorType) {

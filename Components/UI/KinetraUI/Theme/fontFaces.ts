@@ -26,7 +26,7 @@ const WEIGHTS: Record<string, number> = {
 
 type Files = { latin: string; extended: string };
 
-/** Texts ask for a face by its name and never by weight, so each name narrows the variable file to one weight. */
+/** Texts choose a font by name and never by weight, so each name stands for one weight of the variable font. */
 function declareFace(name: string, role: string, { latin, extended }: Files) {
   const weight = WEIGHTS[role.replace("Italic", "")];
   const face = (file: string, range: string) =>

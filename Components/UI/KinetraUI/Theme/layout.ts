@@ -18,7 +18,7 @@ export const layout = {
   mapPathWidth: 4,
   markerSize: 8,
   markerOutlineSize: 2,
-  /** By the number of digits, less one. */
+  /** For numbers of one, two and three digits. */
   numberedMarkerSizes: [17, 21, 25],
   numberedMarkerOutlineSize: 1,
   iconMarkerSize: 22,

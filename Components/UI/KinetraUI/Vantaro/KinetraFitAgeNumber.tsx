@@ -8,7 +8,7 @@ export type KinetraFitAgeNumberProps = { value: number; trend?: "increase" | "st
 
 const { gradientFallbackImproving, gradientFallbackOverdrive } = Theme.colors;
 
-/** A fit age in large digits, in two colours while it improves. */
+/** The Fitness Age in large digits. It has two colours if it has improved. */
 export class KinetraFitAgeNumber extends PureComponent<KinetraFitAgeNumberProps> {
   private colorAt(place: number) {
     const isAccent = this.props.trend === "increase" && place % 2 === 0;

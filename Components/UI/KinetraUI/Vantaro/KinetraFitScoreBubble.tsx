@@ -10,12 +10,12 @@ type Props = {
   bubbleData?: BubbleData;
   style?: StyleProp<ViewStyle>;
   onPress?(): void;
-  /** Of which day it is: that is only seen. */
+  /** Should name the day, which otherwise only its place tells. */
   "aria-label"?: string;
   testID?: string;
 };
 
-/** A fitness score as a disc: its colour tells the zone, its size the score. */
+/** Fitness points as a disc. The colour shows the zone, the size the number of points. */
 export class KinetraFitScoreBubble extends PureComponent<Props> {
   static readonly createBubbleData = createBubbleData;
   static readonly getSizeForButtonBubble = getSizeForButtonBubble;

@@ -5,7 +5,7 @@ import { type BubbleStyle, createBubbleData } from "./bubbleData";
 import { KinetraFitScoreBubble } from "./KinetraFitScoreBubble";
 
 type Props = TabOpacities & {
-  /** Today's first. */
+  /** Today is the first one. */
   values?: number[];
   formattedValues?: string[];
   stars?: number;
@@ -20,7 +20,7 @@ const badges = [
   { dark: pictures.star_tabbar_3, light: pictures.star_tabbar_3_white, top: 2 },
 ];
 
-/** Today's score; on its own page an empty place, since the score then stands on the page. */
+/** Today's bubble in the tab bar. While its page is open the place is empty, because the bubble is on the page. */
 export function KinetraFitScoreTabButton({ values = [], formattedValues = [], stars = 0, ...props }: Props) {
   const [score = 0] = values;
   const [text = ""] = formattedValues;

@@ -15,7 +15,6 @@ export type KinetraFitnessLevelProps = Omit<KinetraLevelSliderProps, "hideSettin
   onDismiss(): void;
 };
 
-/** Asks how active somebody is. */
 export class KinetraFitnessLevelView extends PureComponent<KinetraFitnessLevelProps> {
   override render() {
     const { headerTitle, settingDescription, settingTitle, actionButtonTitle, onDismiss, ...slider } =

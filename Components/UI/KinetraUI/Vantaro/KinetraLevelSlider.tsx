@@ -11,11 +11,11 @@ export type KinetraLevelSliderProps = {
   settingDetails: Level[];
   minSliderLabelTitle: string;
   maxSliderLabelTitle: string;
-  /** Counted from 0. */
+  /** Counts from 0. */
   currentSliderIndex: number;
   onSliderIndexChanged(index: number): void;
   hideSettingDetails?: boolean;
-  /** What a screen reader calls the choice. */
+  /** Read out by screen readers. */
   "aria-label"?: string;
 };
 
@@ -23,7 +23,7 @@ type State = { descriptionHeight: number };
 
 const THUMB = 24;
 
-/** Chooses one of a few numbered levels. */
+/** A slider with a few numbered levels. */
 export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, State> {
   override state: State = { descriptionHeight: 0 };
 
@@ -43,7 +43,7 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
     );
   };
 
-  /** As high as the longest description, so that nothing below moves when the level changes. */
+  /** All descriptions take the height of the longest one, so that nothing moves when the level changes. */
   private renderDetails() {
     const { settingDetails, currentSliderIndex } = this.props;
     const { descriptionHeight } = this.state;

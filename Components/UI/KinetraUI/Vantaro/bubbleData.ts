@@ -16,7 +16,7 @@ export type BubbleData = {
   band: number;
   formattedValue: string;
   bubbleSize: number;
-  /** Room beside the number on either side: by so much two bubbles may overlap. */
+  /** Free space on both sides of the number. Two bubbles may overlap by this much. */
   safeMargin: number;
   fontSize: number;
   imageBubble: Picture;
@@ -29,7 +29,7 @@ export type BubbleData = {
 };
 
 type Range = [min: number, max: number];
-/** `range` is in points, or in shares of the day view. */
+/** `range` is in points, or in shares of the size in the day view. */
 type Look = { range: Range; font: number; star?: boolean };
 type ZoneLooks = Record<"graph" | "primaryDay" | "secondaryDay" | "summary" | "banner", Look> & {
   buttonFont: number;
@@ -78,7 +78,7 @@ const looks: Record<FitScoreZoneType, ZoneLooks> = {
 const opacities: Partial<Record<BubbleUsage, number>> = { graph: 0.75, dayView: 0.75 };
 const WIDTH_OF_A_DIGIT = 0.7;
 
-/** Diameters on the tab bar, each from its score to the next row's. */
+/** Diameters in the tab bar, for scores less than `below`. They grow with the score. */
 const buttonSizes: { below: number; scores?: Range; sizes: Range }[] = [
   { below: 10, sizes: [16, 16] },
   { below: 50, sizes: [20, 20] },
@@ -113,7 +113,7 @@ function measure(score: number, zone: FitScoreZone, options: BubbleOptions, cont
   return { size, star, font: Math.min(font, size / String(score).length) };
 }
 
-/** `containerSize` is that of the day view's bubbles; nobody else needs it. */
+/** `containerSize` is needed only for the day view. */
 export function createBubbleData(
   value: number,
   formattedValue: string,

@@ -1,6 +1,6 @@
 import type { ActivityRecord, Recommendation } from "@framework";
 
-/** What the fitness screens show while the switch for demonstrations is on. */
+/** Shown while developers have switched on "Vantaro Fake Data". */
 export const FAKE_CALLOUT_RECOMMENDATION: Recommendation = {
   zoneIndex: 3,
   secondsLeft: 600,
@@ -15,7 +15,7 @@ export const FAKE_RECOMMENDATIONS: Recommendation[] = [
   { zoneIndex: 3, secondsLeft: 600, type: "be_active" },
 ];
 
-/** By zone. */
+/** By index of the zone. */
 export const FAKE_RECOMMENDATION_DESCRIPTIONS: Partial<Record<number, string>> = {
   1: "Being active, but not pushing yourself much will usually get you in this zone",
   2: "If you are still able to talk with people around you, you are generally in this zone",
@@ -48,7 +48,7 @@ const newVariant = (variant: number, id: number): ActivityRecord => ({
   },
 });
 
-/** Two to five, the later in the week the harder. */
+/** From two to five activities, harder ones later in the week. */
 export const getFakeActivities = (dayIndex: number) =>
   Array.from({ length: Math.floor(4 * Math.random() + 2) }, (_, id) =>
     newVariant(Math.floor(Math.random() * (2 + dayIndex)), id),

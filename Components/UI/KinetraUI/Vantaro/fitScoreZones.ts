@@ -2,7 +2,7 @@ export type FitScoreZoneType = "inactive" | "active" | "improving" | "overdrive"
 
 export type FitScoreZone = {
   type: FitScoreZoneType;
-  /** Counted from the lowest zone. */
+  /** Index from the lowest zone up. */
   band: number;
   minValue: number;
   maxValue: number;
@@ -19,7 +19,7 @@ const HIGHEST = zones[zones.length - 1].maxValue;
 
 export const clampScore = (score: number) => Math.min(HIGHEST, Math.max(0, score));
 
-/** Scores are not always whole: 99.5 still belongs to the lowest zone. */
+/** Scores can be fractions: 99.5 still belongs to the lowest zone. */
 export const zoneOf = (score: number) =>
   zones.findLast(({ minValue }) => minValue <= clampScore(score)) ?? zones[0];
 

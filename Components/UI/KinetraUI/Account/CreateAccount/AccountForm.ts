@@ -4,13 +4,13 @@ import { WeightAnswer } from "../WeightAnswer";
 
 const PASSWORD_LENGTH = { min: 8, max: 32 };
 
-/** Null for what is fine. An empty text marks a field and has nothing to add. */
+/** Null if the field is fine. An empty text marks the field without an explanation. */
 export type FormErrors = Record<
   "email" | "password" | "repeatPassword" | "firstName" | "lastName" | "dateOfBirth" | "country" | "weight",
   string | null
 >;
 
-/** What the owner of the new account has told so far. */
+/** What the user has entered so far. */
 export class AccountForm {
   email = "";
   password = "";
@@ -18,7 +18,7 @@ export class AccountForm {
   firstName = "";
   lastName = "";
   gender: "M" | "F" = "M";
-  /** Empty until one is confirmed. */
+  /** Empty until the user has confirmed one. */
   dateOfBirth = "";
   editingDateOfBirth = "1969-07-20";
   country: string;

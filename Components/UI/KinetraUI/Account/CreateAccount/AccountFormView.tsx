@@ -18,7 +18,7 @@ type TextField = "email" | "password" | "repeatPassword" | "firstName" | "lastNa
 type Field =
   TextField | "gender" | "dateOfBirth" | "country" | "weight" | "weight_unit" | "height_unit" | "height";
 
-/** Where the keyboard's "next" leads. */
+/** Where the keyboard's "next" button leads. */
 const following: Record<TextField, Field> = {
   email: "password",
   password: "repeatPassword",

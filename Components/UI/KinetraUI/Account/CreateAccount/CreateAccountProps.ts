@@ -12,7 +12,7 @@ type FormProps = MeasureProps & {
   isReceiveNewsLetters: boolean;
   isHelpUsImprove: boolean;
   isAcceptTermsConditions: boolean;
-  /** Absent until the first try to create the account. */
+  /** Absent until the user has tried to create the account. */
   createAccountFormError?: FormErrors;
   isFormError: boolean;
 
@@ -37,7 +37,7 @@ type FormProps = MeasureProps & {
 export type StatusProps = {
   createAccountStatus: "inProgress" | "success" | "fail";
   statusTitle: string;
-  /** With the button, once the outcome is known. */
+  /** Set together with the button, once the account has been created or refused. */
   statusDescription?: string;
   statusButtonText?: string;
   onDismissStatusOverlay(): void;

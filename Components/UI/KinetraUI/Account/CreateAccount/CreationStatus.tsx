@@ -16,7 +16,7 @@ const looks: Record<StatusProps["createAccountStatus"], { picture: PictureName; 
   fail: { picture: "ic_error", circle: { borderWidth: 8, borderColor: Theme.colors.common.gray } },
 };
 
-/** How the making of an account goes, and how it ended. */
+/** Covers the form while the account is being created, and then tells the result. */
 export function CreationStatus(props: StatusProps) {
   const { createAccountStatus, statusTitle, statusDescription, statusButtonText } = props;
   const { picture, circle } = looks[createAccountStatus];

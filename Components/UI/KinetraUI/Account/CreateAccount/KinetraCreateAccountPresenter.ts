@@ -17,14 +17,14 @@ const TAG = "KinetraCreateAccountPresenter";
 
 type Stage = "editing" | "creating" | "failed" | "choosingFitnessLevel" | "created" | "signingIn";
 
-/** Creates an account, asks how fit its owner is, and signs him in. */
+/** Creates an account, asks how fit the user is, and signs them in. */
 export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountProps> {
   private readonly app: AppImpl;
   private readonly texts;
   private readonly form: AccountForm;
   private stage: Stage = "editing";
   private errorMessage = "";
-  /** Wrong fields are marked from the first try on. */
+  /** Wrong fields are marked only after the first try. */
   private wasTried = false;
   private fitnessLevel = 0;
 
@@ -69,7 +69,7 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
     this.queries.follow(this.app.getWebConnector().query(), (state) => this.onWebState(state));
   }
 
-  /** Once an account is being made, there is no way back to before it. */
+  /** The user cannot go back once the account is being created. */
   onHardwareBack() {
     if (this.stage === "editing") this.handlers.onBack();
     if (this.stage === "failed") this.moveTo("editing");
@@ -114,7 +114,7 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
     this.moveTo(error ? "failed" : "choosingFitnessLevel");
   }
 
-  /** Whoever cannot be signed in is told so by the sign-in screen. */
+  /** If signing in fails, the sign-in screen explains it. */
   private onUserRecord({ loginState }: UserRecord) {
     if (this.stage === "signingIn" && loginState.status === "loggedOut") getUi(this.app).exitScreen();
   }
@@ -154,7 +154,7 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
       this.present();
     };
 
-  /** A handler that notes something in the form and shows what follows from it. */
+  /** Makes a handler that changes the form and then redraws. */
   private noting =
     <Value>(note: (form: AccountForm, value: Value) => void) =>
     (value: Value) => {

@@ -8,7 +8,7 @@ import {
 
 type TextKey = keyof StringTable;
 
-/** The first that the service names decides. */
+/** If the service gives several reasons, the first row that matches is used. */
 const refusals: [reason: string, text: TextKey][] = [
   [ERROR_CODE_EMAIL_IN_USE, "create_account_page__fail_email_exist_error"],
   [ERROR_CODE_INVALID_FIELD, "create_account_page__fail_email_invalid_format_error"],

@@ -1,7 +1,6 @@
 import type { AppImpl } from "@framework";
 import { LinkProvider } from "@framework";
 
-/** The texts of the form and of the question that follows it. */
 export function formTexts(app: AppImpl) {
   const strings = app.strings();
   const localizer = app.getLocalizer();

@@ -6,7 +6,10 @@ import type { KinetraDevOptionsProps } from "./KinetraDevOptionsView";
 
 type ConnectorRow = KinetraDevOptionsProps["connectorsConfig"][number];
 
-/** Which server the app talks to, and which devices it drives: both are kept by their owners. */
+/**
+ * Chooses the server and real or simulated devices. The choices are stored by the web connector and the
+ * device connectors.
+ */
 export class KinetraDevOptionsPresenter extends BasePresenter<KinetraDevOptionsProps> {
   private readonly app: AppImpl;
   private readonly serverModes: ServerMode[];
@@ -68,7 +71,7 @@ export class KinetraDevOptionsPresenter extends BasePresenter<KinetraDevOptionsP
   private readonly handlers = {
     onBack: () => getUi(this.app).exitScreen(),
 
-    /** A server of one's own is used once its address is given. */
+    /** The user's own server is used only when its address has been entered. */
     onServerModeChanged: (index: number) => {
       const mode = this.serverModes[index];
       this.isCustomShown = mode === "custom";

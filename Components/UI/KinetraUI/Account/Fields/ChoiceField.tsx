@@ -17,7 +17,7 @@ type Props = ChoiceState &
     testID: string;
   };
 
-/** Shows what was chosen; a press lets choose anew. */
+/** Shows the chosen value. A press opens the choice. */
 export const ChoiceField = ({ label, onPress, onLayout, ...input }: Props) => (
   <QuestionFrame label={label} onLayout={onLayout}>
     <KinetraValidatingInput {...input} isDisplayOnly aria-label={label} onPressDisplay={onPress} />

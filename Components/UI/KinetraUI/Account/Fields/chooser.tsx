@@ -5,12 +5,12 @@ import { BirthDatePanel, birthDateLimits, writeBirthDate } from "../BirthDatePan
 
 type List = { title: string; items: string[]; value?: string };
 
-/** What a field offers to choose from: one of a list, or a birth date. */
+/** What the user can choose from: a list or a date. */
 export type Choice<Field> = (List | { date: Date }) & {
   onPick(answer: string): void;
-  /** Without it, what a wheel shows counts at once. */
+  /** Absent if the wheel's value counts immediately, without a confirmation. */
   onConfirm?(): void;
-  /** The field that follows an answer. */
+  /** The field to go to after an answer. */
   next?: Field;
 };
 
@@ -30,7 +30,7 @@ async function pick(choice: List | { date: Date }, { okLabel, cancelLabel }: Cho
   return picked as string | null;
 }
 
-/** The dialog of Android phones. True: something was chosen. */
+/** For Android. Completes with true if something was chosen. */
 export async function chooseInDialog(choice: Choice<unknown>, texts: ChooserTexts) {
   const picked = await pick(choice, texts);
   if (picked === null) return false;
@@ -41,7 +41,7 @@ export async function chooseInDialog(choice: Choice<unknown>, texts: ChooserText
 
 type Props = ChooserTexts & { choice: Choice<unknown>; onClose(isChosen: boolean): void };
 
-/** The wheel that iOS phones slide up from the bottom. */
+/** For iOS: a wheel that slides up from the bottom. */
 export function ChooserPanel({ choice, okLabel, cancelLabel, onClose }: Props) {
   const panel = {
     ...(choice.onConfirm && { cancelLabel, onCancel: () => onClose(false) }),

@@ -7,12 +7,12 @@ import type { ChoiceState } from "./ChoiceField";
 import { type Choice, ChooserPanel, type ChooserTexts, chooseInDialog } from "./chooser";
 
 const HEADER_HEIGHT = 56;
-/** Room for the keyboard or a wheel. */
+/** Height that is kept free below the form for the keyboard or a wheel. */
 export const CHOOSER_HEIGHT = 280;
 
 type Choices<Field extends string> = { [Name in Field]?: Choice<Field> };
 
-/** One field of a form has the focus: it is scrolled into sight and opens what there is to choose from. */
+/** Remembers which field has the focus, scrolls to it and opens its choice. */
 export function useFieldFocus<Field extends string>(choices: Choices<Field>, texts: ChooserTexts) {
   const [focused, setFocused] = useState<Field | null>(null);
   const [forcedOffset, setForcedOffset] = useState<ForcedOffset>(null);

@@ -18,13 +18,13 @@ import type { OneLastStepProps } from "./OneLastStepProps";
 const { BIRTHDATE_FORMAT, MAXIMUM_DATE } = BirthDateHelper;
 const LATEST_BIRTH_DATE = MAXIMUM_DATE.format(BIRTHDATE_FORMAT);
 
-/** Asks for what the profile lacks, and lets the user in once it is stored. */
+/** Asks for details that the profile lacks. The app opens when they are stored. */
 export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
   private readonly app: AppImpl;
   private readonly weight: WeightAnswer;
   private readonly height: HeightAnswer;
   private readonly privacyText;
-  /** Decided once: an answer that has been stored stays on the screen. */
+  /** Does not change when an answer is stored, so that the answered question stays on the screen. */
   private asked: ReadonlySet<Detail> | null = null;
   private gender: "M" | "F" = "M";
   private birthDate: string | null = null;

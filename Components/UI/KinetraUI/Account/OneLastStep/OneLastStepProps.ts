@@ -4,7 +4,7 @@ import type { MeasureProps } from "../Fields/measureChoices";
 
 type BirthDateProps = {
   shouldDisplayDateOfBirth: boolean;
-  /** Empty until one is confirmed. */
+  /** Empty until the user has confirmed one. */
   dateOfBirth: string;
   dateOfBirthLabel: string;
   dateOfBirthHint: string;

@@ -6,10 +6,10 @@ const DURATION = 2.4;
 const HORIZON = 452;
 const BOTTOM = 920;
 
-/** Of the night, at the film's first picture: the logo before it can be read from the start. */
+/** How dark the film begins. The logo before it must be readable from the start. */
 const DARKNESS = 0.4;
 
-/** The road, from the runner's feet to the horizon: narrower and calmer the farther away. */
+/** Position and width of the road, from 0 at the runner's feet to 1 at the horizon. */
 function roadAt(distance: number) {
   const near = (1 - distance) ** 2;
   return {
@@ -26,7 +26,7 @@ function roadOutline(end: number) {
   return `M${[...left, ...right].join("L")}Z`;
 }
 
-/** Night gives way to a morning in the hills, and a route runs towards it. */
+/** The sun rises over the hills, and a route runs towards it. */
 function Morning({ time }: { time: number }) {
   const dawn = progress(time, 0, 1.2);
   const rise = progress(time, 0.2, DURATION);

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import type { AssistiveCardProps } from "../AssistiveCardPresenter";
 
-/** With the place that the list gives to the card. */
+/** `style` is given by the list and places the card. */
 export type AssistiveCardViewProps = AssistiveCardProps & { style?: StyleProp<ViewStyle> };

@@ -2,7 +2,7 @@ import type { Picture } from "@framework";
 import { testProps } from "@ui/Binding/testProps";
 import { Image } from "react-native";
 
-/** In its own size, or as large as the card allows. */
+/** Shrinks if the card is narrower than the picture. */
 export const CardPicture = ({ image }: { image: Picture }) => (
   <Image
     {...testProps("image")}

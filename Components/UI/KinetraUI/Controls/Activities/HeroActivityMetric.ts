@@ -1,2 +1,2 @@
-/** An activity's fitness score and its text. */
+/** The fitness points of an activity, as a number and as text. */
 export type HeroActivityMetric = { rawValue?: number | null; value?: string };

@@ -15,11 +15,11 @@ import type { HeroActivityMetric } from "./HeroActivityMetric";
 import type { ActivityIcons } from "./KinetraActivityTypeView";
 
 export type KinetraActivityBannerProps = {
-  /** "busyBackground" over a map; a medal's name; anything else for the plain badge. */
+  /** "busyBackground" if it lies over a map, or the name of a medal. Anything else gives the plain badge. */
   usage?: string;
   assets: ActivityIcons;
   heroActivityMetric?: HeroActivityMetric;
-  /** The best tier that the user reached among similar users. */
+  /** The best group that the user has reached in comparison with similar people. */
   cohortUpperTier?: { iconSmall: ImageSourcePropType; color: string } | null;
   style?: StyleProp<ViewStyle>;
 };
@@ -27,10 +27,10 @@ export type KinetraActivityBannerProps = {
 const medals = { gold: "goldIcon", silver: "silverIcon", bronze: "bronzeIcon" } as const;
 const isMedal = (usage: string): usage is keyof typeof medals => Object.hasOwn(medals, usage);
 
-/** How far each decoration stands to the left of the one before. */
+/** Distance from one decoration to the next. */
 const STEP = 22;
 
-/** The sport of a card, with what the activity earned. */
+/** The badge in the corner of an activity's card: the sport, a medal and other awards. */
 export class KinetraActivityBanner extends PureComponent<KinetraActivityBannerProps> {
   private renderDecorations() {
     const { cohortUpperTier: tier, heroActivityMetric: hero } = this.props;

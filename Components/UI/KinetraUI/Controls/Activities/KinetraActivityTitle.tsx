@@ -11,7 +11,7 @@ import type { HeroActivityMetric } from "./HeroActivityMetric";
 export type KinetraActivityTitleProps = {
   title: string;
   heroActivityMetric?: HeroActivityMetric;
-  /** Its text properties go to the title, the others to the box. */
+  /** Text styles apply to the title, all others to the box around it. */
   style?: StyleProp<TextStyle>;
 };
 
@@ -20,7 +20,7 @@ type State = { lineHeight: number | null; labelHeight: number | null };
 const TEXT_PROPERTIES = ["color", "font", "fontSize", "fontFamily", "textAlign"];
 const { medium } = KinetraFonts.getDefault();
 
-/** An activity's name, its fitness score beside it. */
+/** The name of an activity with its fitness points beside it. */
 export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProps, State> {
   override state: State = { lineHeight: null, labelHeight: null };
 
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   unseen: { opacity: 0 },
   title: { flexShrink: 1, fontFamily: medium, fontSize: 14, color: Theme.colors.common.text },
-  /** Without a height of its own, so that it stands centred on the title. */
+  /** Takes no height, so that it stays centred on the title. */
   bubble: { height: 0, marginLeft: 6, justifyContent: "center" },
 });

@@ -19,7 +19,7 @@ export type ActivityIcons = Partial<Record<IconName, ImageSourcePropType>>;
 
 export type KinetraActivityTypeViewProps = {
   category: Category;
-  /** One of `looks`; any other value is drawn as "default". */
+  /** One of `looks`. Any other value means "default". */
   usage: string;
   text?: string;
   assets?: ActivityIcons;
@@ -63,7 +63,6 @@ const looks: Partial<Record<string, Look>> = {
 const circleOf = ({ circle }: Look, category: Category) =>
   circle && "illustrative" in circle ? circle[category] : circle;
 
-/** The round badge of a sport, with its name. */
 export class KinetraActivityTypeView extends PureComponent<KinetraActivityTypeViewProps> {
   private getTextStyle({ isBold }: Look): TextStyle {
     if (!isBold) return styles.quiet;

@@ -5,7 +5,7 @@ import { KinetraExpandingIcon } from "./KinetraExpandingIcon";
 
 export type KinetraAnimatedRadioProps = { selected?: boolean; updating?: boolean; visible?: boolean };
 
-/** The mark at the end of a choice: being stored, or the chosen one. */
+/** Marks the chosen option, or the one that is being stored. */
 export class KinetraAnimatedRadio extends PureComponent<KinetraAnimatedRadioProps> {
   private renderMark() {
     const { selected, updating, visible = true } = this.props;

@@ -20,14 +20,14 @@ export type KinetraButtonProps = Pick<
   ViewProps,
   "role" | "aria-label" | "aria-checked" | "aria-expanded" | "aria-selected" | "onLayout"
 > & {
-  /** A plain text is drawn as the kit's button texts are. */
+  /** A plain text gets the usual style of button texts. */
   children?: ReactNode;
   fontSize?: number;
   onPress?(): void;
   highlight?: "underlay" | "opacity" | "none";
   underlayColor?: string;
   activeOpacity?: number;
-  /** Changes nothing in the look. */
+  /** Does not change how the button looks. */
   disabled?: boolean;
   hitSlop?: number | Insets;
   "aria-haspopup"?: "dialog" | "menu";
@@ -35,7 +35,7 @@ export type KinetraButtonProps = Pick<
   testID?: string;
 };
 
-/** Makes a button 36 high large enough for a thumb. */
+/** A button that is 36 high can be pressed this far outside its edge, which makes it large enough for a thumb. */
 const SLOP = 4;
 
 export class KinetraButton extends PureComponent<KinetraButtonProps> {

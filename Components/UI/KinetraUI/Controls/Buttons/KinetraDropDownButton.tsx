@@ -34,7 +34,7 @@ const marks = {
   error: pictures.exclamation,
 };
 
-/** Opens a choice, then shows how the change that it started goes. */
+/** Opens a choice, and then shows whether the change was successful. */
 export class KinetraDropDownButton extends PureComponent<
   KinetraDropDownButtonProps,
   { bubbleTop: number | null }

@@ -12,13 +12,13 @@ import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraErrorInfoProps = {
   text?: string;
-  /** Above the whole screen, until a tap anywhere. `style` places it. */
+  /** Lies above the whole screen until the user taps anywhere. Use `style` to place it. */
   modal?: boolean;
   onClose?(): void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The bubble that tells what is wrong with the control above it. */
+/** A bubble that explains what is wrong with the control above it. */
 export class KinetraErrorInfo extends PureComponent<KinetraErrorInfoProps> {
   private renderBubble() {
     return (

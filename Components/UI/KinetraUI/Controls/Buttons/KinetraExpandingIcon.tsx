@@ -16,7 +16,7 @@ export type KinetraExpandingIconProps = {
   style?: StyleProp<ImageStyle>;
 };
 
-/** A mark that pops in, once. */
+/** Grows to its size when it appears. */
 export class KinetraExpandingIcon extends PureComponent<KinetraExpandingIconProps> {
   private readonly progress = new Animated.Value(0);
 

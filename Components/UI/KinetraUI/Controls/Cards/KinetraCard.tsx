@@ -14,7 +14,7 @@ export type KinetraCardProps = {
   icon?: ImageSourcePropType;
   headerChildren?: ReactNode;
   children?: ReactNode;
-  /** Closes the card with a strip. */
+  /** Draws a strip at the bottom. */
   hasBorderStrip?: boolean;
   showLogoBanner?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -61,11 +61,11 @@ export class KinetraCard extends PureComponent<KinetraCardProps> {
 
 const fonts = KinetraFonts.getDefault();
 
-/** As wide as the badge on the one side and the menu on the other, so that the titles stay in the middle. */
+/** Same width on both sides, for the badge and the menu, so that the title stays centred. */
 const SIDE = 72;
 
 const styles = StyleSheet.create({
-  // Without a heading, its children lie over the card's corner.
+  // Without a title, the children reach under the badge and the menu.
   header: { zIndex: 1 },
   heading: { minHeight: 72, paddingHorizontal: SIDE, paddingTop: 18, paddingBottom: 8 },
   titles: { alignItems: "center" },

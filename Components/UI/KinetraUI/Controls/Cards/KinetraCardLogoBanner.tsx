@@ -5,7 +5,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-n
 
 export type KinetraCardLogoBannerProps = { visible?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Signs a card while it is shared as a picture. */
+/** Only in the picture when a card is shared. */
 export class KinetraCardLogoBanner extends PureComponent<KinetraCardLogoBannerProps> {
   override render() {
     const { visible = true, style } = this.props;

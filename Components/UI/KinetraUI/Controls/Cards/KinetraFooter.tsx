@@ -23,7 +23,7 @@ export type KinetraFooterProps = {
   onLinkPress?(): void;
   showArrow?: boolean;
   testID?: string;
-  /** Lies under the row's own look. */
+  /** The row's own styles take precedence. */
   style?: StyleProp<ViewStyle>;
 };
 

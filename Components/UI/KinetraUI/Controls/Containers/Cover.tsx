@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { coverBelow } from "#phone/cover";
 import { takeFocus } from "#phone/focus";
 
-/** While it shows, neither finger nor keyboard nor screen reader reaches what lies below. */
+/** While it is shown, everything below is out of reach for fingers, keyboard and screen readers. */
 export function Cover({ style, ...props }: ViewProps) {
   const view = useRef<View>(null);
 

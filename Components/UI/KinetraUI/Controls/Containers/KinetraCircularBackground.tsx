@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 export type KinetraCircularBackgroundProps = {
   size?: number;
   children?: ReactNode;
-  /** Gives the fill. */
+  /** Set `backgroundColor` here. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -10,7 +10,7 @@ export type KinetraFadeInViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Fades its content in, once. */
+/** Fades in when it appears. */
 export class KinetraFadeInView extends PureComponent<KinetraFadeInViewProps> {
   private readonly opacity = new Animated.Value(this.props.isAnimationDisabled ? 1 : 0.3);
 

@@ -8,7 +8,7 @@ export type KinetraKeyboardAwareViewProps = ViewProps & { onCoveredByKeyboard?(h
 
 const MARGIN = 20;
 
-/** Tells on iOS how far a rising keyboard will cover it. */
+/** For iOS: reports how far the keyboard will cover this view. */
 export class KinetraKeyboardAwareView extends PureComponent<KinetraKeyboardAwareViewProps> {
   private readonly view = createRef<View>();
   private subscription?: { remove(): void };

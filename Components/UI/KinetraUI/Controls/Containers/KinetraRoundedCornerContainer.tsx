@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 type Props = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** The border's colour shows in the rounded lower corners. */
+/** Behind the rounded lower corners the border's colour is visible. */
 export function KinetraRoundedCornerContainer({ children, style }: Props) {
   const { backgroundColor, borderColor } = StyleSheet.flatten(style) ?? {};
   return (

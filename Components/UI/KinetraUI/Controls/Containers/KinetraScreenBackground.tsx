@@ -6,7 +6,6 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-n
 
 export type KinetraScreenBackgroundProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** The dark picture behind every screen. */
 export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgroundProps> {
   override render() {
     const { children, style } = this.props;

@@ -1,9 +1,9 @@
 type Reference = { reference?: string };
 
 type ValueRow = Reference & {
-  /** The caption under the value. */
+  /** Caption below the value. */
   text?: string;
-  /** Stands in the caption's place. */
+  /** Shown in place of the caption. */
   error?: string | null;
   isUpdating?: boolean;
 };
@@ -29,7 +29,7 @@ type DatePickerRow = ValueRow & {
   type: "datePicker";
   minimumDate?: Date;
   maximumDate?: Date;
-  /** How the owner writes the date that the row shows. */
+  /** Format in which the form's owner writes the date. */
   dateFormat?: string;
 };
 
@@ -42,19 +42,19 @@ export type ValueFormRow = TextInputRow | NumberInputRow | DatePickerRow | Picke
 export type FormRow = ValueFormRow | ActionRow | DividerRow;
 export type FormRowOf<Type extends FormRow["type"]> = Extract<FormRow, { type: Type }>;
 
-/** What the form gives each of its rows. */
+/** What the form passes to each of its rows. */
 export type RowProps<Row extends FormRow = FormRow> = {
   row: Row;
   reference: string;
-  /** The value as its owner writes it. */
+  /** The value as text, written by the form's owner. */
   value: string;
   isEnabled: boolean;
-  /** The owner wants this row's editor open, or its field focused. */
+  /** The row should open its editor, or focus its field. */
   isEditing: boolean;
   isUpdating: boolean;
   doneButtonText?: string;
   cancelButtonText?: string;
-  /** Reports a value, then takes the owner's rows anew. */
+  /** Reports the new value to the owner, and then draws the owner's rows again. */
   onChange(value: string): void;
   onAction(): void;
   onEdit(): void;

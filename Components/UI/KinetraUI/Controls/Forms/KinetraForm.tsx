@@ -15,7 +15,7 @@ export type KinetraFormProps = {
   formContents(): FormRow[];
   delegate: { get(reference: string): string | undefined };
   onValueChange(reference: string, value: string): void;
-  /** The reference of the row being edited. */
+  /** Reference of the row that is being edited. */
   controlEditingMode?: string;
   onControlEditModeChange?(reference: string): void;
   isEditingEnabled?: boolean;
@@ -37,9 +37,9 @@ const rowViews: { [Type in FormRow["type"]]: ComponentType<RowProps<FormRowOf<Ty
   sectionDivider: SectionDivider,
 };
 
-/** Draws the rows of its owner, who keeps their values. */
+/** Draws the rows that its owner describes. The values stay with the owner. */
 export class KinetraForm extends PureComponent<KinetraFormProps> {
-  /** The owner's values may have changed behind equal properties. */
+  /** Always redraws: the owner's values can change without a change of props. */
   override shouldComponentUpdate() {
     return true;
   }

@@ -13,7 +13,7 @@ import { avatars, getAvatarIcon } from "./avatarIcon";
 
 export type KinetraAvatarViewProps = {
   size?: number;
-  /** The user's own picture. Without it, the first of the next three that names a picture. */
+  /** The user's own picture. If it is absent, the first of the next three that is set gives the picture. */
   iconSource?: ImageSourcePropType;
   iconIndex?: number;
   opaqueId?: string;
@@ -46,7 +46,6 @@ function getPicture({ iconSource, iconIndex = -1, opaqueId, colorIndex = -1 }: K
   return opaqueId ? getAvatarIcon(opaqueId) : (profileColors[colorIndex] ?? profileColors[0]);
 }
 
-/** A user's round picture. */
 export class KinetraAvatarView extends PureComponent<KinetraAvatarViewProps> {
   override render() {
     const { size = 80, statusIcon, statusIconSource, style } = this.props;

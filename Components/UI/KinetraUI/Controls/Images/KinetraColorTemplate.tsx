@@ -8,13 +8,13 @@ export type KinetraColorTemplateProps = {
   onTextColorChanged(color: string): void;
   marginLeft?: number;
   marginRight?: number;
-  /** Of the ring. */
+  /** Width of the ring. */
   backgroundWidth: number;
   templateWidth: number;
   templateHeight: number;
 };
 
-/** One colour of a choice. */
+/** One of several colours to choose from. */
 export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProps> {
   override render() {
     const { backgroundColor, isSelectedColor, onTextColorChanged, marginLeft, marginRight } = this.props;

@@ -9,7 +9,7 @@ import {
 } from "react-native";
 
 export type KinetraCompositeImageProps = {
-  /** From the bottom to the top. */
+  /** The bottom one comes first. */
   images?: ImageSourcePropType[];
   style?: StyleProp<ViewStyle>;
 };

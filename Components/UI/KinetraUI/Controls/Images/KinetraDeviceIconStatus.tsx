@@ -19,7 +19,7 @@ export type KinetraDeviceIconStatusProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A device, behind it the badge that offers new firmware. */
+/** A picture of a device, followed by a badge if there is new software for it. */
 export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStatusProps> {
   override render() {
     const { deviceImages, firmwareUpdateAvailable, firmwareUpdateIconMode = "left", style } = this.props;

@@ -2,7 +2,7 @@ import { pictures } from "@ui/Pictures/pictures";
 import { expect, test } from "vitest";
 import { getAvatarIcon } from "./avatarIcon";
 
-/** The rule in whole numbers, with its one wrap at 32 bits told. */
+/** The same hash in exact whole numbers. Only one step of it overflows at 32 bits. */
 function hashOf(id: string) {
   let hash = 0n;
   for (const unit of id) {

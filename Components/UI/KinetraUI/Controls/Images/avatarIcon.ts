@@ -2,10 +2,10 @@ import { pictures } from "@ui/Pictures/pictures";
 
 export const avatars = [pictures.Avatar_bear, pictures.Avatar_lion, pictures.Avatar_billy];
 
-/** Always the same picture for the same user. */
+/** Each user always gets the same picture. */
 export function getAvatarIcon(opaqueId: string) {
   let hash = 0;
-  // Only the product wraps at 32 bits; the sum keeps its full width.
+  // Only the shift overflows at 32 bits. Cutting the sum as well would give other pictures.
   for (let i = 0; i < opaqueId.length; i++) hash = (hash << 5) - hash + opaqueId.charCodeAt(i);
   return avatars[Math.abs(hash) % avatars.length];
 }

@@ -9,13 +9,13 @@ export type InputStatusProps = {
   isValidState?: boolean;
   isInProgressState?: boolean;
   isDropDown?: boolean;
-  /** The marks pop in. */
+  /** Lets the icons grow when they appear. */
   animatedStatusIcons?: boolean;
 };
 
 const POP_IN = 300;
 
-/** What the owner found out about a field, at its right end. */
+/** The icon at the right end of an input: wrong, valid, in progress, or a list that can be opened. */
 export function InputStatus(props: InputStatusProps) {
   const { isErrorState, isValidState, isInProgressState, isDropDown, animatedStatusIcons } = props;
   const popIn = (icon: "error" | "tick") => (

@@ -23,15 +23,15 @@ import { KinetraInput } from "./KinetraInput";
 type Mode = "static" | "editing" | "submitting" | "done" | "error";
 
 export type KinetraEditableLabelProps = {
-  /** Read once, when the label is made. */
+  /** Used only when the label is first drawn. */
   initialText: string;
   textStyle?: StyleProp<TextStyle>;
-  /** A failure, thrown or in the promise, shows `errorText`. */
+  /** If it throws or its promise fails, `errorText` is shown. */
   onSubmit?(text: string): unknown;
   minLength?: number;
   maxLength?: number;
   errorText?: string;
-  /** Tells how far the owner has to move its content up. */
+  /** `overlap` is the height by which the keyboard will cover the label. */
   onKeyboardWillOpen?(overlap: number): void;
   onKeyboardWillClose?(): void;
 };
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   label: { paddingRight: 24 },
   mark: { position: "absolute", top: 0, bottom: 0, right: 0, justifyContent: "center" },
   icon: { width: 16, height: 16 },
-  /** As a label has it. */
+  /** The same style as a label. */
   text: { fontSize: 14, color: "#000000" },
   input: { height: keyboard[getPlatform()].height, textAlign: "center" },
 });

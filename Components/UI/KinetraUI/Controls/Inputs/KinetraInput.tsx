@@ -25,14 +25,14 @@ export type KinetraInputProps = {
   focus?: boolean;
   autoFocus?: boolean;
   autoCorrect?: boolean;
-  /** Tells the phone's keychain what belongs here. */
+  /** Lets password managers fill the field. */
   autoComplete?: TextInputProps["autoComplete"];
   editable?: boolean;
   maxLength?: number;
   hitSlop?: Insets;
   testID?: string;
   style?: StyleProp<TextStyle>;
-  /** What a screen reader calls the field; its placeholder unless given. */
+  /** Read out by screen readers. The default is the placeholder. */
   "aria-label"?: string;
   "aria-invalid"?: boolean;
   "aria-hidden"?: boolean;

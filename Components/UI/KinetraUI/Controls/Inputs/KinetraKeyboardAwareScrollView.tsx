@@ -4,7 +4,7 @@ import { findNodeHandle, Keyboard, ScrollView, type ScrollViewProps, UIManager, 
 type WatchedInput = Component & { isFocused(): boolean };
 
 export type KinetraKeyboardAwareScrollViewProps = ScrollViewProps & {
-  /** The field that stays in view. */
+  /** The input that must stay in view. */
   input: RefObject<WatchedInput | null>;
 };
 
@@ -17,7 +17,7 @@ const getBottom = (view: Component) =>
     ),
   );
 
-/** Lifts the field above a keyboard that comes up while it has the focus. */
+/** Scrolls so that the keyboard does not cover the input, if that has the focus. */
 export function KinetraKeyboardAwareScrollView({ input, ...props }: KinetraKeyboardAwareScrollViewProps) {
   const { children, onScroll } = props;
   const scroll = useRef<ScrollView>(null);

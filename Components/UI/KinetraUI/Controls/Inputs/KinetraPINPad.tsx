@@ -5,13 +5,13 @@ import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
 
 export type KinetraPINPadProps = {
-  /** Read once, when the field is made. */
+  /** Used only when the field is first drawn. */
   digits?: number;
-  /** The PIN as a number, without its leading zeros; -1 when it is none. */
+  /** `pin` has no leading zeros, because it is a number. It is -1 if the text is no number. */
   onPinInserted?(pin: number): void;
   editable?: boolean;
   isError?: boolean;
-  /** Empties the field whenever the owner draws again. */
+  /** Empties the field each time it is true in new props. */
   clear?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;

@@ -34,7 +34,7 @@ export type KinetraValidatingInputProps = FieldProps &
   InputStatusProps & {
     editable?: boolean;
     testID?: string;
-    /** Shown only while the field is display-only or prefilled. */
+    /** Ignored unless the field is read-only or prefilled. */
     value?: string;
     focus?: boolean;
     errorInfo?: string | null;
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
-  /** A little higher than its box, for thumbs. */
+  /** Larger than the box, so that it is easy to hit. */
   text: { height: 44, marginVertical: -3, paddingHorizontal: 16, color: Theme.colors.common.text },
   marked: { paddingRight: 36 },
 });

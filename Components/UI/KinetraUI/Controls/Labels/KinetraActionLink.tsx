@@ -8,7 +8,7 @@ import { KinetraLabel } from "./KinetraLabel";
 export type KinetraActionLinkProps = {
   children: string;
   onPress?(): void;
-  /** Its text properties go to the text, the others to the touchable. */
+  /** Text styles apply to the text, all others to the area that can be pressed. */
   style?: StyleProp<TextStyle>;
   testID?: string;
 };
@@ -16,7 +16,6 @@ export type KinetraActionLinkProps = {
 const TEXT_PROPERTIES = ["color", "font", "fontSize", "fontFamily"];
 const SLOP = { top: 16, bottom: 16, left: 8, right: 8 };
 
-/** A small underlined action. */
 export class KinetraActionLink extends PureComponent<KinetraActionLinkProps> {
   override render() {
     const { children, onPress, style, testID } = this.props;

@@ -17,20 +17,19 @@ import { KinetraLabel } from "./KinetraLabel";
 export type KinetraHeaderProps = {
   title?: string;
   titleIcon?: ImageSourcePropType;
-  /** Without it there is no arrow. */
+  /** Without it, there is no back arrow. */
   onBack?(): void;
   rightText?: string;
   rightButtonIcon?: ImageSourcePropType;
-  /** What a screen reader calls a right button that is an icon only. */
+  /** Read out by screen readers if the right button is only an icon. */
   rightButtonLabel?: string;
-  /** Without it the right text is dimmed. */
+  /** Without it, the right text is dimmed. */
   onRightButtonPressed?(): void;
-  /** Of the back button. */
+  /** Test id of the back button. */
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The title bar of a full screen. */
 export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
   private renderLeft() {
     const { onBack, testID = "backButton" } = this.props;

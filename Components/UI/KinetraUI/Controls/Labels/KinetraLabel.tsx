@@ -15,11 +15,11 @@ export type KinetraLabelProps = Pick<
   testID?: string;
 };
 
-/** Every text of the app. */
+/** Use it for all texts of the app. */
 export class KinetraLabel extends PureComponent<KinetraLabelProps, { nativeProps?: TextProps }> {
   override state: { nativeProps?: TextProps } = {};
 
-  /** Changes the text element without its owner. */
+  /** Changes the text without drawing its owner again. */
   setNativeProps(nativeProps: TextProps) {
     this.setState({ nativeProps });
   }
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   pressable: {
     fontFamily: fonts.bold,
     color: Theme.colors.common.quietText,
-    // Room for a thumb that takes none on the screen.
+    // Makes the link easier to hit, without taking more room on the screen.
     paddingVertical: 15,
     marginVertical: -15,
   },

@@ -7,7 +7,7 @@ import { KinetraLabel } from "./KinetraLabel";
 export type KinetraQuantityProps = {
   value?: string;
   unit?: string;
-  /** The value above its unit. */
+  /** Puts the value above its unit. */
   isVertical?: boolean;
   style?: StyleProp<ViewStyle>;
   valueStyle?: StyleProp<TextStyle>;

@@ -5,7 +5,7 @@ import { KinetraLabel } from "./KinetraLabel";
 import { KinetraWebLink } from "./KinetraWebLink";
 
 export type KinetraTextWithLinksProps = {
-  /** As the localizer's `createTextWithLinks` gives it. */
+  /** Made by the localizer's `createTextWithLinks`. */
   textWithLinks: TextWithLinksPart[];
   style?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -14,7 +14,7 @@ export type KinetraTextWithLinksProps = {
   plainTextTestID?: string;
 };
 
-/** One paragraph, some stretches of which are links. */
+/** A paragraph in which some parts are links. */
 export class KinetraTextWithLinks extends PureComponent<KinetraTextWithLinksProps> {
   private renderPart = ({ text, url, onPress }: TextWithLinksPart, index: number) => {
     const { textStyle, linkStyle, linkTestID, plainTextTestID } = this.props;
@@ -44,6 +44,6 @@ export class KinetraTextWithLinks extends PureComponent<KinetraTextWithLinksProp
 }
 
 const styles = StyleSheet.create({
-  /** No higher than its line: the one above may hold another link. */
+  /** Not larger than its line, because the line above may contain another link. */
   link: { paddingVertical: 0, marginVertical: 0 },
 });

@@ -8,13 +8,12 @@ import { KinetraLabel } from "./KinetraLabel";
 export type KinetraWebLinkProps = {
   children?: string;
   url?: string;
-  /** Wins over `url`. */
+  /** Called in place of opening `url`. */
   onPress?(): void;
   style?: StyleProp<TextStyle>;
   testID?: string;
 };
 
-/** Underlined text that opens a web page or runs an action. */
 export class KinetraWebLink extends PureComponent<KinetraWebLinkProps> {
   private open = () => {
     const { url, onPress } = this.props;

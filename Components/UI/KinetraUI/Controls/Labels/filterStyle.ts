@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 
 type TextLook = Pick<TextStyle, "color" | "fontSize" | "fontFamily" | "textAlign">;
 
-/** Parts a style by the names of its properties, so that a text and its box can share one. */
+/** Splits a style in two by property names, so that one `style` can serve a text and the box around it. */
 export function filterStyle(style: StyleProp<TextStyle>, keys: string[]) {
   const entries = Object.entries(StyleSheet.flatten(style) ?? {});
   const pick = (isWanted: boolean) =>

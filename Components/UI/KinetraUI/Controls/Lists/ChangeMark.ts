@@ -1,7 +1,7 @@
 import type { ChangeOutcome } from "@framework";
 import type { DecorationType } from "./StatusMark";
 
-/** How the last change of a switch goes: a wait, then a tick or a cross until the next one. */
+/** The mark beside a switch: a spinner during a change, then a tick or a cross until the next change. */
 export class ChangeMark {
   type: DecorationType | null = null;
   private last: Promise<ChangeOutcome> | null = null;

@@ -26,7 +26,7 @@ export type KinetraListItemProps = {
   icon?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
   listItemTitleStyle?: StyleProp<TextStyle>;
-  /** What the right end shows: nothing, an arrow or a switch. */
+  /** What is at the right end: nothing, an arrow or a switch. */
   action: "click" | "nextScreen" | "toggle";
   onItemClicked?(): void;
   isToggleOn?: boolean;

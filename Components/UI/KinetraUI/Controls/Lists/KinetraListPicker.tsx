@@ -3,15 +3,15 @@ import { Wheel } from "#phone/pickers";
 import { PickerPanel, type PickerPanelProps } from "./PickerPanel";
 
 export type KinetraListPickerProps = PickerPanelProps & {
-  /** Each text once: it is the entry's label and its value. */
+  /** Texts that are both label and value. They must differ from one another. */
   itemStrings?: string[];
   value?: string;
   onValueChange?(value: string): void;
-  /** What a screen reader calls the list. */
+  /** Read out by screen readers. */
   "aria-label"?: string;
 };
 
-/** Chooses from a list on iOS; other phones have `showListPicker`. */
+/** For iOS only. Other phones use the dialog `showListPicker`. */
 export class KinetraListPicker extends PureComponent<KinetraListPickerProps> {
   override render() {
     const { itemStrings = [], value = "", onValueChange, "aria-label": label, ...panel } = this.props;

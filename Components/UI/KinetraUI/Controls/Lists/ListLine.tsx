@@ -8,18 +8,18 @@ import { Image, StyleSheet, View } from "react-native";
 export type LineLook = {
   theme?: "light" | "dark";
   isHighlighted?: boolean;
-  /** Joined by dashes to the line above, or below. */
+  /** Draw a dashed line to the line above, or below. */
   hierarchyUp?: boolean;
   hierarchyDown?: boolean;
 };
 
 type ListLineProps = LineLook & {
   icon: ReactNode;
-  /** What the icon tells beyond the texts. */
+  /** For screen readers, if the icon says more than the texts. */
   iconLabel?: string;
   title: string;
   subtitle?: string;
-  /** What stands to the right of the texts. */
+  /** Drawn to the right of the texts. */
   children?: ReactNode;
 };
 
@@ -37,7 +37,7 @@ const Connector = ({ isShown }: { isShown?: boolean }) => (
   <View style={[styles.connector, isShown && styles.dashed]} />
 );
 
-/** One day, activity or measurement among others. */
+/** Frame for the lines of all lists: days, activities and measurements. */
 export function ListLine({
   theme = "light",
   title,
@@ -85,7 +85,7 @@ export const LineQuantity = ({ theme = "light", value, unit }: LineQuantityProps
   />
 );
 
-/** Narrow screens have no room for it. */
+/** Left out on narrow screens. */
 export const LineArrow = () =>
   Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow && (
     <Image source={pictures.ic_arrow_grey} style={styles.arrow} />

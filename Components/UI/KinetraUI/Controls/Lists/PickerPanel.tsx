@@ -12,7 +12,7 @@ export type PickerPanelProps = {
   onDone?(): void;
 };
 
-/** Holds the wheel that iOS screens slide up from the bottom; its owner takes it away again. */
+/** For iOS: a panel that slides up from the bottom. Its owner has to remove it. */
 export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
   const panel = useRef<View>(null);
   useLayoutEffect(() => takeFocus(panel.current!), []);

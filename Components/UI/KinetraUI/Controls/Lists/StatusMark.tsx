@@ -30,6 +30,6 @@ export type DecorationType = keyof typeof marks;
 
 type StatusMarkProps = { type?: DecorationType | null; style: StyleProp<ViewStyle> };
 
-/** How the last change of a list row goes. */
+/** Shows whether the last change is under way, was successful or has failed. */
 export const StatusMark = ({ type, style }: StatusMarkProps) =>
   type && marks[type] ? <View style={style}>{marks[type]()}</View> : null;

@@ -2,7 +2,7 @@ import { pickFromList } from "#phone/pickers";
 
 type Item<Value> = { label: string; value: Value };
 
-/** The phone's list dialog, as Android screens choose from a list. */
+/** For Android: the phone's own dialog with a list. */
 export async function showListPicker<Value>(
   title: string,
   okText: string,

@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from "react-native";
 const GROWING_TIME = 1000;
 const SIZE = 200;
 
-/** Grows to its full size behind a device for which something has just ended well. */
+/** A coloured disc that grows behind a device after a success. */
 export function GrowingDisc({ color, testID }: { color: string; testID?: string }) {
   const [growth] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -11,7 +11,7 @@ export type KinetraInProgressOverlayProps = {
   testID?: string;
 };
 
-/** Dims what it covers and takes its touches while an operation runs. */
+/** Dims the content below and blocks its touches while something is under way. */
 export class KinetraInProgressOverlay extends PureComponent<KinetraInProgressOverlayProps> {
   override render() {
     const { inProgressText, hideLoader, testID } = this.props;

@@ -4,7 +4,7 @@ import { spoken } from "../spoken";
 type Props = {
   color?: string;
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader says that it waits for. */
+  /** Read out by screen readers: what the user is waiting for. */
   "aria-label"?: string;
 };
 

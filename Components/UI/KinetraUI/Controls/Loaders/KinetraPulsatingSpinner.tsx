@@ -10,7 +10,7 @@ import {
 } from "react-native";
 import { spoken } from "../spoken";
 
-/** Radii of a dot at rest and at its peak, the ring's width, and the number of dots. */
+/** Smallest and largest radius of a dot, width of the ring, and number of dots. */
 const sizes = {
   small: { rMin: 2, rMax: 4, width: 16, dots: 5 },
   mediumSmall: { rMin: 2, rMax: 4, width: 24, dots: 7 },
@@ -33,7 +33,7 @@ export type KinetraPulsatingSpinnerProps = {
 
 type State = { width: number; height: number; isFirstTurn: boolean };
 
-/** Dots on a ring that grow one after another. */
+/** A ring of dots that grow one after the other. */
 export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinnerProps, State> {
   override state: State = { width: 0, height: 0, isFirstTurn: true };
   private readonly turn = new Animated.Value(0);
@@ -70,7 +70,7 @@ export class KinetraPulsatingSpinner extends PureComponent<KinetraPulsatingSpinn
     const { size = "small", color = "#d3d3d3" } = this.props;
     const { rMin, dots, ...look } = sizes[size];
     const { width, height, isFirstTurn } = this.state;
-    // In a box that is too small for them, the dots shrink with the ring.
+    // Smaller dots, if the box is too small for the full size.
     const rMax = look.rMax * Math.min(1, width / edgeOf(size));
     const start = index / dots;
     const angle = 2 * Math.PI * start;

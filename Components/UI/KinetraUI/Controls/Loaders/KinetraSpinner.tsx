@@ -5,9 +5,9 @@ import { spoken } from "../spoken";
 
 export type KinetraSpinnerProps = {
   source?: ImageSourcePropType;
-  /** Of one turn, in milliseconds. */
+  /** Time for one turn, in milliseconds. */
   duration?: number;
-  /** A turn under way is always completed. */
+  /** When it becomes false, the current turn is still completed. */
   animating?: boolean;
   style?: StyleProp<ImageStyle>;
 };

@@ -6,7 +6,7 @@ import { spoken } from "../spoken";
 const SHOWN = 1000;
 const FADED = 1300;
 
-/** A tick that shows for a second and fades away, once. */
+/** Shown for a second, then it fades out. */
 export class KinetraTickMarkAnimated extends PureComponent<{ style?: StyleProp<ImageStyle> }> {
   private readonly time = new Animated.Value(0);
 

@@ -5,7 +5,6 @@ import { waveOutline, waves } from "./waves";
 
 type State = { time: number; width: number; height: number };
 
-/** Two waves that travel slowly across their container. */
 export class KinetraWavesAnimation extends PureComponent<{ style?: StyleProp<ViewStyle> }, State> {
   override state: State = { time: 0, width: 0, height: 0 };
   private frame = 0;

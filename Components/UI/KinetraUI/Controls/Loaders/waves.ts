@@ -1,9 +1,9 @@
 type Wave = {
   colors: [left: string, right: string];
   heightCrop: number;
-  /** In radians a second. */
+  /** In radians per second. */
   speedFactor: number;
-  /** Of the wave itself, and of the slow one that swells it. */
+  /** Length of the wave itself. `LFOPeriod` is that of a longer wave, which changes its height. */
   HFOPeriod: number;
   LFOPeriod: number;
   lineWidth: number;

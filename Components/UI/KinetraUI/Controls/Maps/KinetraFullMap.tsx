@@ -17,20 +17,20 @@ export type KinetraFullMapProps = {
   width: number;
   height: number;
   padding?: MapPadding;
-  /** Of the whole route; without it the map shows nothing. */
+  /** Bounds of the whole route. Without it, the map stays empty. */
   boundingBox?: BoundingBox;
   path?: TimeSeries<RoutePoint>;
   splits?: MapSplit[];
   numberedSplits?: boolean;
-  /** Which of each split's colours is shown. */
+  /** Which of the colours of each split is shown. */
   splitColorIndex?: number;
   selectedSplit?: number | null;
   onSelectSplit?(split?: number): void;
-  /** A golf hole: the shots and the pin. */
+  /** For golf: the shots on a hole, and its pin. */
   markedPath?: MapPin[];
   pins?: MapPin[];
   interactive?: boolean;
-  /** Index in the path. */
+  /** Index in `path`. */
   positionMarkerX?: number;
   positionMarkerIcon?: ImageSourcePropType;
   mapType?: MapType;
@@ -52,5 +52,8 @@ function FullMap(props: KinetraFullMapProps) {
   );
 }
 
-/** The route in the colours of its splits, which can be selected. Drawing it anew brings a moved map back. */
+/**
+ * A map with the route. The user can select its splits. Drawing it again moves the map back to the route,
+ * hence `isEqual`.
+ */
 export const KinetraFullMap = memo(FullMap, isEqual);

@@ -11,7 +11,7 @@ export type KinetraRunThumbnailProps = {
   pathData?: TimeSeries<RoutePoint>;
 };
 
-/** The trace of a route without a map, turned so that it runs up or down. */
+/** A small drawing of a route, without a map. It is turned so that it is higher than wide. */
 export class KinetraRunThumbnail extends PureComponent<KinetraRunThumbnailProps> {
   override render() {
     const { width, height, strokeColor, strokeWidth = 0, pathData } = this.props;

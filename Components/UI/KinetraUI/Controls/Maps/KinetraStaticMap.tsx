@@ -21,7 +21,7 @@ export type KinetraStaticMapProps = {
   padding?: MapPadding;
   path?: TimeSeries<RoutePoint>;
   mapType?: MapType;
-  /** "chinese" for the provider of maps in China. */
+  /** "chinese" selects the provider for China. */
   mapSource?: string;
   pins?: MapPin[];
   onMapReady?(): void;
@@ -30,7 +30,7 @@ export type KinetraStaticMapProps = {
 
 const { mapPathOutline, splitProgress } = Theme.colors;
 
-/** A route that nobody can move. */
+/** A map with a route that the user cannot move. */
 export function KinetraStaticMap({
   ref,
   boundingBox,

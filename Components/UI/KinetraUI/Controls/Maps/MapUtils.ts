@@ -1,14 +1,14 @@
 import type { BoundingBox } from "@framework";
 import type { Region } from "#phone/map";
 
-/** What stays free around the box, in points. */
+/** Free space around the box, in points. */
 export type MapPadding = { left: number; top: number; right: number; bottom: number };
 
 const NO_PADDING: MapPadding = { left: 0, top: 0, right: 0, bottom: 0 };
 
 export const MapUtils = {
   boundingBoxToRegion({ north_east, south_west }: BoundingBox): Region {
-    // A box over the date line ends west of where it begins.
+    // If the box crosses the date line, its east has a smaller longitude than its west.
     const east = north_east.lng < south_west.lng ? north_east.lng + 360 : north_east.lng;
     return {
       latitude: (north_east.lat + south_west.lat) / 2,
@@ -18,7 +18,7 @@ export const MapUtils = {
     };
   },
 
-  /** The region that shows the box with the padding around it. */
+  /** The part of the map that shows the whole box and the padding. */
   boundingBoxToPaddedRegion(
     box: BoundingBox,
     width: number,

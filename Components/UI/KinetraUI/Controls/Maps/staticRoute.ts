@@ -5,7 +5,7 @@ import type { LatLng, Region } from "#phone/map";
 
 const MOST_SAMPLES = 10_000;
 const NUMBER_OF_COLORS = 16;
-/** Points of the route that lie closer together than this, in points of the screen, are drawn as one. */
+/** Points of the route that are nearer than this on the screen are drawn as one. */
 const TOLERANCE = 2;
 
 function thinOut(path: TimeSeries<RoutePoint>) {
@@ -30,7 +30,7 @@ export function getRoute(
   }));
 }
 
-/** The route in steps of colour. Neighbours share two places, so that the line has no gaps. */
+/** The route in parts of one colour. Neighbours have two positions in common, so that there are no gaps. */
 export function getSegments(route: LatLng[]) {
   const length = route.length / NUMBER_OF_COLORS;
   return Array.from({ length: NUMBER_OF_COLORS }, (_, index) => ({

@@ -1,7 +1,7 @@
 import { isEqual } from "@framework";
 import { useRef } from "react";
 
-/** The former value as long as the new one says the same. */
+/** Returns the old object if the new one is equal to it. */
 export function useSame<T>(value: T): T {
   const held = useRef(value);
   if (!isEqual(held.current, value)) held.current = value;

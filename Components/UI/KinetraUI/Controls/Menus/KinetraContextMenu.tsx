@@ -22,7 +22,7 @@ export type ContextMenuEntry = { text: string; icon: ImageSourcePropType; testID
 
 export type KinetraContextMenuProps = {
   items: ContextMenuEntry[];
-  /** The position of the chosen entry, or -1, once the menu has gone. */
+  /** Called when the menu has closed, with the index of the chosen entry or -1. */
   onItemSelected(id: number): void;
   useDarkTheme?: boolean;
   testID?: string;
@@ -33,7 +33,7 @@ type State = { anchor: { x: number; y: number } | null; menuIsOpen: boolean };
 
 const DISMISSED = -1;
 const DURATION = 100;
-/** The menu opens under the finger: the second half of a double tap must not choose. */
+/** The menu opens under the finger. The second tap of a double tap must not choose an entry. */
 const DOUBLE_TAP = 300;
 const ICON_SIZE = 24;
 const RIM = (Theme.roundButtonsSize - ICON_SIZE) / 2;
@@ -51,7 +51,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     cancelAnimationFrame(this.nextFrame);
   }
 
-  /** Until it closes the menu stays at its button, also when a new list moves the card. */
+  /** The menu stays where it is until it closes, even if the card below moves. */
   private open = () => {
     this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) => {
       if (this.isClosing) return;
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   placeholder: { width: Theme.roundButtonsSize, height: Theme.roundButtonsSize },
   overlay: { flex: 1, alignItems: "flex-end" },
   untouchable: { pointerEvents: "none" },
-  /** Gives way where the menu would reach below the screen. */
+  /** Shrinks if the menu would otherwise reach below the screen. */
   aboveMenu: { flexShrink: 1 },
   menu: {
     flexShrink: 0,

@@ -4,10 +4,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 export type KinetraBarProps = { percentage: number; color: string; style?: StyleProp<ViewStyle> };
 
-/** Anything above nothing can be seen. */
+/** Small values are drawn a little larger, so that they remain visible. */
 const getFill = (percentage: number) => (percentage === 0 ? 0 : Math.min(Math.max(percentage, 6), 100));
 
-/** A thin horizontal bar. */
 export class KinetraBar extends PureComponent<KinetraBarProps> {
   override render() {
     const { percentage, color: backgroundColor, style } = this.props;

@@ -21,20 +21,19 @@ export type KinetraMetricProps = {
   value?: string;
   unit?: string;
   label?: string;
-  /** "light" for light backgrounds. */
+  /** "light" is for light backgrounds. */
   colorTheme?: "light" | "dark" | "highlighted";
-  /** Shown together with `tagColor` only. */
+  /** Needs `tagColor` as well. */
   tag?: string;
   tagColor?: string;
   achieved?: boolean;
-  /** Makes the icon a round button. */
+  /** Turns the icon into a round button. */
   onPress?(): void;
-  /** The whole block can be pressed: the icon looks like a button, and is none of its own. */
+  /** The whole block is a button: the icon looks like one, but cannot be pressed separately. */
   isInButton?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One measured value with its icon, unit and label. */
 export class KinetraMetric extends PureComponent<KinetraMetricProps> {
   private renderIcon() {
     const { icon, label, colorTheme, tag, tagColor, achieved, onPress, isInButton } = this.props;

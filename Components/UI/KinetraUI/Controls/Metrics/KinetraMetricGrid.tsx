@@ -16,21 +16,21 @@ export type MetricGridEntry = Pick<
 
 export type KinetraMetricGridProps = {
   metrics?: MetricGridEntry[];
-  /** Told of clickable entries only. */
+  /** Called for entries with `clickable` only. */
   onMetricClicked?(index: number): void;
   style?: StyleProp<ViewStyle>;
 };
 
 const NARROWEST = 150;
 
-/** Empty cells that bring the last row, and a single one a further row, to its full length. */
+/** Empty cells that complete the last row. A single row is followed by another empty one. */
 function getFillers(entries: number, columns: number) {
   const missing = entries % columns ? columns - (entries % columns) : 0;
   const length = missing + (entries < columns ? columns : 0);
   return Array.from({ length }, (_, filler) => `filler ${filler}`);
 }
 
-/** Summary values in as many columns as fit. */
+/** Summary values in as many columns as there is room for. */
 export class KinetraMetricGrid extends PureComponent<KinetraMetricGridProps, { width: number }> {
   override state = { width: 0 };
 

@@ -7,9 +7,9 @@ import { spoken } from "../spoken";
 
 export type KinetraProgressBarProps = {
   title?: string;
-  /** Takes the place of the bar. */
+  /** Shown in place of the bar. */
   description?: string;
-  /** 1 is complete. */
+  /** From 0 to 1. */
   progress?: number;
 };
 
@@ -63,7 +63,7 @@ const fonts = KinetraFonts.getDefault();
 const styles = StyleSheet.create({
   title: { marginBottom: 8, fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
   text: { fontSize: 11, color: Theme.colors.common.quietText },
-  /** So that bars below one another begin at the same place. */
+  /** Same width for all, so that bars in a list begin at the same place. */
   percentage: { minWidth: 32 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   track: { flex: 1, height: KNOB, borderRadius: KNOB / 2, backgroundColor: `${Theme.colors.highlight}33` },

@@ -2,7 +2,7 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { StyleSheet, View } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
-/** A small coloured badge at the corner of an icon. */
+/** A coloured badge in the corner of an icon. */
 export const MetricTag = ({ text, color }: { text: string; color: string }) => (
   <View style={styles.rim}>
     <View style={[styles.tag, { backgroundColor: color }]}>

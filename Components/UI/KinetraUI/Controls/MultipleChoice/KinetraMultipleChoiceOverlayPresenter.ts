@@ -4,7 +4,7 @@ import type { ChoiceOption, KinetraMultipleChoiceOverlayProps } from "./KinetraM
 
 const HIDDEN: KinetraMultipleChoiceOverlayProps = { isOverlayShown: false };
 
-/** The owner hides the dialog itself, first thing in each action. */
+/** Does not close the dialog: each action has to hide it first. */
 export class KinetraMultipleChoiceOverlayPresenter extends BasePresenter<KinetraMultipleChoiceOverlayProps> {
   private props = HIDDEN;
 

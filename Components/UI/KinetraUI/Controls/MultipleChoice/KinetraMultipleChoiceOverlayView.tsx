@@ -25,7 +25,7 @@ export type KinetraMultipleChoiceOverlayProps = {
   onCancelPressed?(): void;
 };
 
-/** A dialog of options over the whole screen. */
+/** A dialog with several options that covers the screen. */
 export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMultipleChoiceOverlayProps> {
   private renderOption = ({ optionIcon, optionText, onOptionPressed }: ChoiceOption) => (
     <TouchableOpacity

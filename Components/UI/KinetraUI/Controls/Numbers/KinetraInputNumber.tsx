@@ -12,7 +12,7 @@ export type KinetraInputNumberProps = NumberLimits & {
   value?: number | null;
   formatter(value: number): string;
   step: number;
-  /** Null when the text is no number within the limits. */
+  /** `value` is null if the text is no valid number. */
   onChangeValue(value: number | null): void;
   unit: string;
   mode?: NumberMode;
@@ -24,10 +24,10 @@ export type KinetraInputNumberProps = NumberLimits & {
   onFocus?(): void;
   onBlur?(): void;
   onLayout?(event: LayoutChangeEvent): void;
-  /** Only in "formInlineMode", the one whose unit can be pressed. */
+  /** Only in "formInlineMode": there the unit can be pressed. */
   onPressUnit?(): void;
   testID?: string;
-  /** What a screen reader calls the field; its unit unless given. */
+  /** Read out by screen readers. The default is the unit. */
   "aria-label"?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -38,7 +38,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
   override state: State = { text: "", invalid: false, hasFocus: false };
   private readonly field = createRef<TextInput>();
 
-  /** What the user has typed stays, also when its owner hands the number back. */
+  /** Keeps the user's text if the owner passes the same number back. */
   static getDerivedStateFromProps({ value, formatter }: KinetraInputNumberProps, state: State) {
     if (Object.is(value, state.value)) return null;
     if (value == null) return { value };

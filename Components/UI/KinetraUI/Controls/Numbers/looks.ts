@@ -88,7 +88,7 @@ export const styles = StyleSheet.create({
   },
   focused: { borderColor: Theme.colors.highlight, boxShadow: `0 0 0 1px ${Theme.colors.highlight}` },
   invalid: { borderColor: Theme.colors.error },
-  /** Where the box is low, a thumb may miss it a little. */
+  /** Larger than a low box, so that it is easy to hit. */
   field: {
     flex: 1,
     minWidth: 56,

@@ -2,7 +2,7 @@ import { KinetraLocaleModule } from "@framework";
 
 export type NumberLimits = { minValue: number; maxValue: number };
 
-/** Reads a number as the phone's owner writes it; null when none leads the text. */
+/** Reads a number in the phone's format. Null if the text does not begin with one. */
 export function readNumber(text: string): number | null {
   const plain = text
     .replaceAll(KinetraLocaleModule.getGroupingSeparator(), "")
@@ -11,11 +11,11 @@ export function readNumber(text: string): number | null {
   return Number.isNaN(number) ? null : number;
 }
 
-/** With at most three decimals, the way `readNumber` reads it. */
+/** Writes at most three decimals, so that `readNumber` can read them. */
 export const writeNumber = (number: number) =>
   String(Math.round(number * 1000) / 1000).replace(".", KinetraLocaleModule.getDecimalSeparator());
 
-/** The next multiple of the step: above the number for a positive step, below it for a negative one. */
+/** The next multiple of `step`: above the number, or below it if `step` is negative. */
 export function stepNumber(number: number | null, step: number, { minValue, maxValue }: NumberLimits) {
   if (number === null) return minValue;
   const size = Math.abs(step);

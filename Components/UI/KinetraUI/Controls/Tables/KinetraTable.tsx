@@ -10,7 +10,6 @@ import { TableHeader } from "./TableHeader";
 import { TableRow } from "./TableRow";
 import { tableStyles } from "./tableStyles";
 
-/** A table of splits, or one of a round of golf. */
 export type TableContent = {
   type: TableMetric["type"] | "avg-tee-distances" | "putts-per-round";
   hideHeader?: boolean;
@@ -26,10 +25,10 @@ export type KinetraTableProps = {
   onRowPressed?(row: number): void;
 };
 
-/** The tables of golf always show the bars of their first column, and nothing but the bars. */
+/** Tables of golf always show bars in their first column, and no values there. */
 const isGolfTable = ({ type }: TableContent) => type === "avg-tee-distances" || type === "putts-per-round";
 
-/** Columns that hold the shape of a route are small. */
+/** Columns with a drawing of the route are narrow. */
 function getColumnStyles({ headers = [], averages = [], rows }: TableContent) {
   const count = Math.max(headers.length, averages.length, ...rows.map(({ data }) => data.length));
   const isSmall = (column: number) => rows.some(({ data }) => data[column]?.data.type === "position-array");
@@ -38,7 +37,7 @@ function getColumnStyles({ headers = [], averages = [], rows }: TableContent) {
   );
 }
 
-/** In a table of ski runs, a lift lies between two rows. */
+/** Between two ski runs there is a lift. */
 const Separator = ({ isLift }: { isLift: boolean }) => (
   <View style={styles.separator}>
     <View style={[styles.line, isLift && styles.lineToLift]} />
@@ -46,7 +45,7 @@ const Separator = ({ isLift }: { isLift: boolean }) => (
   </View>
 );
 
-/** Splits, laps or rounds; a selected column shows its values as bars. */
+/** A table of splits, laps or runs. If the user selects a column, it shows bars. */
 export function KinetraTable({ tableMetric, defaultSelectedColumn = -1, ...props }: KinetraTableProps) {
   const isFixed = isGolfTable(tableMetric) && !IS_TEST_MODE;
   const [selectedColumn, setSelectedColumn] = useState(isFixed ? 1 : defaultSelectedColumn);

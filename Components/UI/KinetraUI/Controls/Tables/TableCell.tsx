@@ -16,7 +16,7 @@ export type TableCellProps = {
   style: ViewStyle;
 };
 
-/** A value, a value with a description, or the shape of a route. */
+/** Shows a value, a value with a description, or a drawing of the route. */
 export function TableCell({ cell, badge, header, isSelected, hidesSelectedValues, style }: TableCellProps) {
   const { data, percentage } = cell;
   const color = getBarColor(header?.color_type, cell, badge);

@@ -33,7 +33,7 @@ type TableHeaderProps = {
   headers: NonNullable<TableContent["headers"]>;
   selectedColumn: number;
   columnStyles: ViewStyle[];
-  /** Without it, no column can be selected. */
+  /** If absent, columns cannot be selected. */
   onSelect?(column: number): void;
 };
 

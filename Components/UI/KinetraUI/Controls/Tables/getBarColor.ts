@@ -1,7 +1,7 @@
 import type { SplitCell, SplitColorType } from "@framework";
 import { Theme } from "@ui/Theme/Theme";
 
-/** In a column that tells of progress, a row's bars take the colour of its badge. */
+/** In "progress" columns, bars have the colour of the row's badge. */
 export function getBarColor(colorType: SplitColorType | undefined, cell: SplitCell, badge: SplitCell) {
   const { getTableMetricColor } = Theme;
   if (colorType === "heartrate" && cell.color) return getTableMetricColor("heartrate", cell.color.percentage);

@@ -5,7 +5,7 @@ import { StyleSheet } from "react-native";
 const { book, medium, bold } = KinetraFonts.getDefault();
 const { text, quietText } = Theme.colors.common;
 
-/** What header, rows and footer share, so that their columns lie below one another. */
+/** Shared by header, rows and footer, so that their columns are aligned. */
 export const tableStyles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", paddingHorizontal: 16, columnGap: 12 },
   badge: { width: 32, textAlign: "center" },

@@ -8,7 +8,7 @@ type CrossFadeProps = TabOpacities & {
   inactiveStyle: StyleProp<TextStyle>;
 };
 
-/** One text in two looks, one over the other. */
+/** The same text in two styles. The one fades out while the other fades in. */
 export function CrossFade({
   children,
   activeOpacity,

@@ -8,14 +8,14 @@ import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDesc
 import { TitleRuler } from "./TitleRuler";
 
 type State = {
-  /** Null until measured. */
+  /** Null until the titles have been measured. */
   widestTitle: number | null;
   measuredFor: string;
   bottomInset: number;
 };
 
 const MARGIN = 8;
-/** See-through above the strip; a tab's own view may reach into it. */
+/** Transparent space above the bar, into which a tab's own view may reach. */
 const HEADROOM = 14;
 
 const getTitles = (tabs: TabDescriptor[]) => tabs.filter((tab) => !tab.component).map(({ name }) => name);

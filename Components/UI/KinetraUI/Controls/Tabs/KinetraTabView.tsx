@@ -16,22 +16,22 @@ import { getPages, type TabBarProps, type TabDescriptor, type TabPage } from "./
 export type KinetraTabViewProps = {
   tabBarPosition?: "top" | "bottom";
   initialPage?: number;
-  /** Where the owner wants the pages; -1 leaves them to the user. */
+  /** The page to show. -1 leaves the choice to the user. */
   page?: number;
   renderTabBar?(): ReactElement;
   onPageChange?(index: number): void;
-  /** The bar floats over the pages. */
+  /** Puts the bar on top of the pages. */
   insetTabBar?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   tabBarStyle?: StyleProp<ViewStyle>;
-  /** Each page describes its tab in a property `tabLabel`. */
+  /** Each page has to describe its tab in the prop `tabLabel`. */
   children?: ReactNode;
 };
 
 type State = {
   width: number;
-  /** Follows the current page as soon as that is drawn, so that a first visit shows no gap. */
+  /** Changes only when the new page has been drawn. Otherwise the first visit would show an empty page. */
   shownPage: number;
   children: ReactNode;
   pages: TabPage[];
@@ -62,7 +62,7 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     else if (pages !== this.state.pages) this.followPage(pages[this.currentPage]);
   }
 
-  /** The page on screen stays there while others come and go. */
+  /** Keeps the same page on screen when pages are added or removed. */
   private followPage(shown?: TabPage) {
     const { pages } = this.state;
     const place = pages.findIndex(({ key }) => key === shown?.key);
@@ -135,9 +135,12 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 }
 
 const styles = StyleSheet.create({
-  /** No script, and no focus in a page beside, may scroll it sideways. */
+  /** Must not scroll sideways when a script or the focus reaches a page beside the current one. */
   container: { flex: 1, overflow: "clip" as "hidden" },
-  /** Where it stands below, the bar still comes first: a keyboard need not go through a long page to get there. */
+  /**
+   * The bar is drawn at the bottom but comes first in the page, so that a keyboard reaches it without going
+   * through a long list.
+   */
   barBelow: { flexDirection: "column-reverse" },
   pages: { flex: 1, flexDirection: "row" },
 });

@@ -6,7 +6,7 @@ import { CrossFade } from "./CrossFade";
 import { TabButton } from "./TabButton";
 import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
 
-/** The tab view gives everything but the theme. */
+/** All but `theme` is set by the tab view. */
 export type KinetraTextTabBarProps = Partial<TabBarProps> & { theme?: "light" | "dark" };
 
 export class KinetraTextTabBar extends PureComponent<KinetraTextTabBarProps> {

@@ -5,12 +5,12 @@ type PageHolderProps = {
   width: number;
   isCurrent: boolean;
   isShown: boolean;
-  /** The current page is drawn. */
+  /** Called when the current page has been drawn. */
   onReady(): void;
   children: ReactNode;
 };
 
-/** Draws its page from the first visit on, and hides it from keyboard and reader between visits. */
+/** Draws its page on the first visit. Later it is hidden, but not removed, while another page is shown. */
 export function PageHolder({ width, isCurrent, isShown, onReady, children }: PageHolderProps) {
   const [isReleased, setIsReleased] = useState(isCurrent);
 

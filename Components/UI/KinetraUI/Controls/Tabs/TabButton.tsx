@@ -12,7 +12,7 @@ type TabButtonProps = {
   children: ReactNode;
 };
 
-/** Follows the pages by itself, so that a switch draws two buttons and not the bar. */
+/** Observes the position itself, so that a change of page redraws two buttons and not the whole bar. */
 export function TabButton({ index, position, label, children, ...button }: TabButtonProps) {
   const [isSelected, setIsSelected] = useState(false);
 

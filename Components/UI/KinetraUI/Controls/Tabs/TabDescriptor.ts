@@ -3,30 +3,30 @@ import type { Animated, ImageSourcePropType, StyleProp, ViewStyle } from "react-
 
 type Opacity = Animated.AnimatedInterpolation<number>;
 
-/** How much a tab is drawn as the selected one, and as another one. */
+/** Opacity of the tab's selected look and of its other look, while pages are being swiped. */
 export type TabOpacities = { activeOpacity: Opacity; inactiveOpacity: Opacity };
 
-/** The `tabLabel` of a page. */
+/** Describes the tab of a page, in its prop `tabLabel`. */
 export type TabDescriptor = {
   name: string;
-  /** What a screen reader calls a tab without a name. */
+  /** Read out by screen readers if the tab has no name. */
   "aria-label"?: string;
   testID?: string;
-  /** On the image bar an answer of true keeps the current page. */
+  /** For the image bar only: return true to stay on the current page. */
   onPress?(index: number): unknown;
   icon?: ImageSourcePropType;
   activeIcon?: ImageSourcePropType;
-  /** Drawn by the image bar in place of icon and name; takes `TabOpacities` as well. */
+  /** Drawn by the image bar in place of icon and name. It also gets `TabOpacities`. */
   // biome-ignore lint/suspicious/noExplicitAny: the bar draws any view and looks at none of its properties
   component?: ComponentType<any>;
   componentProps?: object;
 };
 
-/** What the tab view gives its bar. */
+/** What the tab view passes to its bar. */
 export type TabBarProps = {
   goToPage(index: number): void;
   tabs: TabDescriptor[];
-  /** The position of the pages, shared with the row of pages. */
+  /** The position of the pages, which can lie between two of them. */
   scrollValue: Animated.Value;
   containerWidth: number;
   style?: StyleProp<ViewStyle>;

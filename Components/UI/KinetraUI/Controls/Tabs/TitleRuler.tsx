@@ -4,7 +4,7 @@ import { tabTitle } from "./ImageTab";
 
 type TitleRulerProps = { titles: string[]; containerWidth: number; onMeasure(widest: number): void };
 
-/** Lays out the titles unseen to find the widest. */
+/** Draws the titles invisibly, to measure the widest. */
 export function TitleRuler({ titles, containerWidth, onMeasure }: TitleRulerProps) {
   return (
     <View aria-hidden style={{ width: containerWidth }}>

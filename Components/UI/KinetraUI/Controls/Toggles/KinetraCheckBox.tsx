@@ -14,7 +14,7 @@ import {
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type KinetraCheckBoxProps = {
-  /** The box follows it whenever the owner draws again. */
+  /** Not only at first: the box takes this value each time its owner draws it. */
   initialChecked?: boolean;
   onChange?(checked: boolean): void;
   children?: ReactNode;

@@ -14,12 +14,12 @@ import { KinetraLabel } from "../Labels/KinetraLabel";
 export type KinetraRadioButtonProps = {
   options?: string[];
   selected?: number;
-  /** Told only when another option is chosen. */
+  /** Not called if the selected option is pressed again. */
   onSelectionChanged?(index: number): void;
   /** Space after each option. */
   margins?: (number | null | undefined)[];
   testId?: string;
-  /** What a screen reader calls the choice. */
+  /** Read out by screen readers. */
   "aria-label"?: string;
   onLayout?(event: LayoutChangeEvent): void;
   style?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ type State = { selected: number; props: KinetraRadioButtonProps | null };
 
 const SLOP = { top: 12, bottom: 12, left: 8, right: 8 };
 
-/** A row of options, one of which is selected. */
+/** A row of options. One of them is selected. */
 export class KinetraRadioButton extends PureComponent<KinetraRadioButtonProps, State> {
   override state: State = { selected: 0, props: null };
 

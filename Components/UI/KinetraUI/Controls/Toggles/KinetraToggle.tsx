@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, TouchableWithoutFeedback, View, type ViewSt
 
 export type KinetraToggleProps = {
   isOn: boolean;
-  /** The owner changes `isOn`. */
+  /** The owner has to change `isOn`. */
   onToggled(): void;
   disabled?: boolean;
   "aria-label"?: string;

@@ -13,16 +13,16 @@ import { getPlatform } from "#phone/platform";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
-/** A picture needs a name of its own. */
+/** If it has only an icon, screen readers need an `aria-label`. */
 export type ToggleSegment = { label?: string; icon?: ImageSourcePropType; "aria-label"?: string };
 
 export type KinetraToggleButtonProps = {
   buttons?: ToggleSegment[];
-  /** Read once, when the control is made. */
+  /** Used only when the control is first drawn. */
   initialState?: number;
-  /** Told only when another segment is chosen. */
+  /** Not called if the selected segment is pressed again. */
   toggleChanged?(index: number): void;
-  /** Changes the look of the selected segment only. */
+  /** Changes only how the selected segment looks. */
   disabled?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,6 @@ export type KinetraToggleButtonProps = {
 const SLOP = { top: 6, bottom: 6 };
 const NO_BUTTONS: ToggleSegment[] = [];
 
-/** Joined segments, one of which is selected. */
 export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps, { selectedButton: number }> {
   override state = { selectedButton: this.props.initialState ?? 0 };
 
@@ -42,7 +41,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
     this.setState({ selectedButton: index });
   }
 
-  /** On iOS neighbours share a border. */
+  /** On iOS two neighbours have one border between them. */
   private getBorders(index: number, isLast: boolean): ViewStyle {
     if (getPlatform() === "android") return { borderWidth: 1 };
     const isAfterSelected = index === this.state.selectedButton + 1;
@@ -54,7 +53,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
     };
   }
 
-  /** Where there is too little room, long texts give way and short ones stay whole. */
+  /** If there is too little room, long texts shrink and short ones stay whole. */
   private renderSegment = ({ label, icon, ...segment }: ToggleSegment, index: number) => {
     const { buttons = NO_BUTTONS, disabled, testID, buttonStyle } = this.props;
     const isSelected = index === this.state.selectedButton;

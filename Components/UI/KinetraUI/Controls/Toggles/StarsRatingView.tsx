@@ -16,12 +16,12 @@ export type StarsRatingViewProps = { ratingCallback?(stars: number): void; style
 
 const STARS = [1, 2, 3, 4, 5];
 const MARGIN = 30;
-/** A finger that moves less has not chosen its way yet. */
+/** Smaller movements do not yet show whether the user wants to scroll or to rate. In points. */
 const SLACK = 6;
 
 const always = () => true;
 
-/** On iOS a finger slides over the stars; on Android each star is a button. */
+/** On iOS the user slides a finger over the stars. On Android each star is a button. */
 export class StarsRatingView extends PureComponent<StarsRatingViewProps, { stars: number }> {
   override state = { stars: 0 };
   private readonly band = createRef<View>();

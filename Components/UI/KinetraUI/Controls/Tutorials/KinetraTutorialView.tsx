@@ -12,12 +12,12 @@ import type { TutorialMessage } from "./TutorialMessage";
 import { TutorialPage } from "./TutorialPage";
 
 export type KinetraTutorialViewProps = {
-  /** The pages, at least one. */
+  /** At least one. */
   tutorialMessages: TutorialMessage[];
   nextButtonText?: string;
   okButtonText?: string;
   skipButtonText?: string;
-  /** The page on which the tutorial was skipped; -1 when it was finished. */
+  /** `page` is the current page if the user skips the rest, and -1 after the last page. */
   onSkip(page: number): void;
   onBack(page: number): void;
   onHelpPressed?(): void;

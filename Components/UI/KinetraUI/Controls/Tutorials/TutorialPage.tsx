@@ -5,7 +5,7 @@ import type { TutorialMessage } from "./TutorialMessage";
 
 type TutorialPageProps = { message: TutorialMessage; isCurrent: boolean; width: number; height: number };
 
-/** A film starts anew whenever it comes into view, with its page or with the app. */
+/** A film starts from the beginning each time the page, or the app, comes into view. */
 export function TutorialPage({ message, isCurrent, ...size }: TutorialPageProps) {
   const video = useRef<VideoHandle>(null);
 

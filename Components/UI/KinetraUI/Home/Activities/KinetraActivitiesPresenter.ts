@@ -42,16 +42,16 @@ const PROMPT: Timeline = {
   rowsForSections: [{ key: "", data: [newAssistiveDocument({ type: "empty-activities" })] }],
 };
 
-/** The timeline of everything that the user did, newest first. */
+/** The Activities tab: everything that the user did, the newest first. */
 export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesProps> {
   private readonly app: AppImpl;
   private readonly filter: KinetraActivityFilterController;
   private readonly lines: FeatureLines;
   private readonly hasDays: boolean;
 
-  /** Null until the store has answered. */
+  /** Null until the store has been read. */
   private activities: StartedActivity[] | null = null;
-  /** An empty list may be no more than a pause in a sync; the end of the sync tells. */
+  /** During a sync the list can be empty for a moment. Only the end of the sync shows whether it really is. */
   private isEmptinessOpen = false;
   private allTracking: TrackingSeries[] = [];
   private keyType = DEFAULT_KEY_TYPE;
@@ -153,7 +153,7 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
   private async showStored() {
     const stored = await this.app.getActivityManager().storedActivities();
     if (this.activities) return;
-    this.isRefreshRequested ||= stored.length === 0; // an import that was broken off goes on
+    this.isRefreshRequested ||= stored.length === 0; // an empty store may mean that the first sync was interrupted
     this.showActivities(stored.length ? this.filter.changedActivities(stored) : []);
   }
 
@@ -214,7 +214,7 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
     this.present();
   };
 
-  /** Called with the start of the oldest month on screen. */
+  /** `start` is the beginning of the oldest month on screen. */
   private readonly requestMoreData = (start: Date) => {
     const weeks = weeksNeededFor(start);
     const count = weeks - this.loadedWeeks;

@@ -18,17 +18,17 @@ export type KinetraActivitiesProps = Timeline &
     createLineViewForDocument(document: FeedDocument): FeatureLine | undefined;
     getLineHeightForDocument(document: FeedDocument): number;
     onSelectLine(document: FeedDocument): void;
-    /** A month that began then has come on screen. */
+    /** Called when the month that began at `start` comes into view. */
     requestMoreData(start: Date): void;
     rowKey(document: FeedDocument): string;
   };
 
-/** So many are drawn that a fling shows no gap. */
+/** Screens of rows that are drawn in advance, so that fast scrolling shows no gaps. */
 const SCREENS = 11;
-/** Under the open panel every tap draws other rows. */
+/** With the filter open, each tap changes the rows, so fewer are drawn in advance. */
 const SCREENS_UNDER_PANEL = 1;
 
-/** The list of activities, over its filter. */
+/** A list of activities, with a filter behind it. */
 export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps> {
   private readonly list = createRef<SectionList<FeedDocument, SectionRows>>();
   private oldestSection = -1;

@@ -9,7 +9,7 @@ import type { KinetraLatestProps } from "./KinetraLatestView";
 const saysTheSame = (old: FeedDocument, next: FeedDocument | undefined) =>
   old === next || (old.id === next?.id && !old.hasChanged(old, next));
 
-/** The feed of cards that the app opens with. */
+/** The Latest tab: the feed of cards that the app opens with. */
 export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
   private readonly app: AppImpl;
   private readonly goToTab: GoToTab;

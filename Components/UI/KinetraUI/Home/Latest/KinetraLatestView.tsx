@@ -18,7 +18,7 @@ import { ProfiledView } from "./ProfiledView";
 
 export type KinetraLatestProps = {
   rows: FeedDocument[];
-  /** False while the list is empty only because the feed is not ready yet. */
+  /** False while the list is empty only because the feed is not ready. */
   isPublished: boolean;
   isRefreshing: boolean;
   onRefresh(): void;
@@ -64,7 +64,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   private readonly scrollBy = (distance: number) =>
     this.list.current?.scrollToOffset({ offset: this.offset + distance, animated: true });
 
-  /** Every row in the same frame, so that a card keeps its state when another comes before it. */
+  /** The first row has the same frame as the others, so that a card keeps its state when another one moves above it. */
   private readonly renderRow = ({ item, index }: { item: FeedDocument; index: number }) => (
     <ProfiledView {...(index === 0 && FIRST_ROW)}>
       <LatestCard

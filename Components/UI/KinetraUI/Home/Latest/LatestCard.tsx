@@ -7,7 +7,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 
 type Props = {
   document: FeedDocument;
-  /** None when no feature shows the document. */
+  /** Absent if no feature can show the document. */
   card?: PresenterAndView;
   onSelect(document: FeedDocument): void;
   onNeedsScrollToBeVisible(distance: number): void;

@@ -8,7 +8,7 @@ type Props = ViewProps & {
   captureRuntimeInfoTags?: string[];
 };
 
-/** Tells test builds when it has been mounted. */
+/** Test builds measure when it has been drawn. */
 export class ProfiledView extends Component<Props> {
   override componentDidMount() {
     if (!NativeApp.USE_TEST_IDS) return;

@@ -1,6 +1,6 @@
 import { ActivityTypeConsts, type FeedDocument } from "@framework";
 
-/** Under which a tap on the card is counted. */
+/** The name of the card in analytics. */
 export function cardLabel(document: FeedDocument): string {
   switch (document.type) {
     case "assistive":

@@ -4,22 +4,22 @@ import type { ComponentType } from "react";
 
 export type HomeTabId = "latest" | "activities" | "vantaro" | "insights" | "me";
 
-/** This week's activity scores; the first is today's. */
+/** Fitness points of the last seven days, beginning with today. */
 export type WeekScores = { values: number[]; formattedValues: string[]; stars: number };
 
 export type HomeTabEntry = {
   id: HomeTabId;
-  /** Under which the page is counted. */
+  /** The page's name in analytics. */
   name: string;
   tabLabel?: string;
-  /** What a screen reader says of a tab that is drawn. */
+  /** Read out by screen readers if the tab has no text. */
   "aria-label"?: string;
   page: PresenterAndView;
   /** Drawn in place of icon and label. */
   // biome-ignore lint/suspicious/noExplicitAny: the tab bar draws any view and adds properties of its own
   tabComponent?: ComponentType<any>;
   tabProps?: WeekScores;
-  /** True takes the tap: the page stays. */
+  /** Return true to stay on the current page. */
   onPress?(): boolean;
 };
 

@@ -21,13 +21,13 @@ const activitiesOf = ({ valueComparisons = {}, infos = [] }: Insight): ActivityR
   ]),
 ];
 
-/** What the user's data tell, by sport and area. */
+/** The Trends tab: all insights, in sections by sport. */
 export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps> {
   private readonly app: AppImpl;
   private readonly filter: KinetraActivityFilterController;
   private readonly chosen = new OpenQueries();
   private sections: TrendsSection[] = [];
-  /** Nobody can tell before the first answer. */
+  /** Null until the first answer. */
   private hasInsights: boolean | null = null;
 
   constructor({ app }: { app: AppImpl }) {

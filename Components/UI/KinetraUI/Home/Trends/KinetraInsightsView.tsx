@@ -39,11 +39,11 @@ const Tile = memo(
   (old, next) => !old.document.hasChanged(old.document, next.document),
 );
 
-/** A screenful comes at once, the rest behind it. */
+/** Tiles that are drawn at first, enough for one screen. The others follow. */
 const FIRST = 4;
 const THEN = 12;
 
-/** Tiles by sport and area, over the filter. */
+/** Tiles in sections, with a filter behind them. */
 export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
   private readonly list = createRef<SectionList<FeedDocument, TrendsSection>>();
 
@@ -70,7 +70,7 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
           {...testProps("Activities")}
           ref={this.list}
           sections={sections}
-          // comparisons of the same time share an id
+          // insights of the same time can have the same id
           keyExtractor={({ id }, index) => `${index} ${id}`}
           renderItem={this.renderTile}
           renderSectionHeader={this.renderHeader}

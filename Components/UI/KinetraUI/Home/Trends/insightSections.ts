@@ -11,7 +11,7 @@ import {
 
 export type TrendsSection = { key: string; data: FeedDocument[] };
 
-/** Where an insight belongs that is about no sport. */
+/** Sections for insights that belong to no sport. */
 const OF_TYPE: Record<InsightType, keyof StringTable> = {
   pace: "insight_activity_type_activity",
   distance: "insight_activity_type_activity",
@@ -42,12 +42,11 @@ const titleOf = ({ activityType, type }: Insight) =>
 const nameOf = (app: AppImpl, title: keyof StringTable = "insight_activity_type_activity") =>
   app.strings()[title].toUpperCase();
 
-/** Adds to what a key holds already. */
 function append<T>(lists: Map<string, T[]>, key: string, items: T[]) {
   lists.set(key, [...(lists.get(key) ?? []), ...items]);
 }
 
-/** In their order, those of one kind together; kinds with the same name share a section. */
+/** Keeps the order, but puts insights of one kind together. Kinds whose sections have the same name share one. */
 export function insightSections(app: AppImpl, insights: Insight[]): TrendsSection[] {
   const kinds = new Map<string, Insight[]>();
   for (const insight of insights) append(kinds, `${insight.activityType} ${insight.type}`, [insight]);

@@ -10,7 +10,7 @@ type Parts = { app: AppImpl } & Screens["BodyCompositionTutorialView"];
 
 const PAGES = [1, 2, 3, 4, 5] as const;
 
-/** How a band measures fat and muscle. */
+/** Explains how to measure body composition with a band. */
 export class BodyCompositionTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   private hasEnded = false;
 
@@ -37,7 +37,7 @@ export class BodyCompositionTutorialPresenter extends BasePresenter<KinetraTutor
     };
   }
 
-  /** Also by the back key or a swipe: the pairing that has ended must not come back into view. */
+  /** After a pairing, the back key and a swipe must also end the whole flow: its last screen is still below. */
   onExit() {
     if (this.parts.shouldPopToBookmark) this.end();
   }

@@ -25,7 +25,7 @@ const ring = (share: number) =>
     <circle r="10" stroke="${STRAP}" stroke-width="3" stroke-dasharray="${63 * share} 63" transform="rotate(-90)"/>`,
   );
 
-/** On the sensor, below the band's face. */
+/** The sensor is below the band's display. */
 const fingerOnSensor = { picture: finger, x: 4, y: 66 };
 
 const wear = layeredFilm(3.5, [

@@ -4,9 +4,9 @@ import { Linking } from "react-native";
 
 const LINK = "comhalvexkinetra://devicesettings";
 
-/** A link from outside that opens the settings of the paired device, as soon as there is one. */
+/** Opens the settings of the paired device after a link from another app, as soon as there is a device. */
 export class DeviceSettingsLink {
-  /** By connector; the one that was heard of last comes last. */
+  /** By connector. The one that reported last is the last one. */
   private readonly devices = new Map<string, DeviceRecord>();
   private isWaiting = false;
 

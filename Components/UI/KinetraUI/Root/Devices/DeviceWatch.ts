@@ -6,7 +6,7 @@ import { LocationServicesAlert } from "./LocationServicesAlert";
 import { PermissionPrompts } from "./PermissionPrompts";
 import { showConnectionTrouble } from "./showConnectionTrouble";
 
-/** What the devices ask of the user, whatever screen is open. */
+/** Shows what devices need from the user, whatever screen is open. */
 export class DeviceWatch {
   private readonly settingsLink: DeviceSettingsLink;
   private readonly permissions: PermissionPrompts;
@@ -42,7 +42,7 @@ export class DeviceWatch {
     if (!locationAvailable) void this.locationServices.check();
   }
 
-  /** An error stays in the state until something else happens there, and is told once. */
+  /** The connector keeps an error in its state until the next change, but the user should see it once. */
   private tell(error: ConnectorError | null) {
     if (!error?.failure || this.toldErrors.has(error)) return;
     this.toldErrors.add(error);

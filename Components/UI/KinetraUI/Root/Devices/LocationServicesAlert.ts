@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework";
 import { Alert } from "react-native";
 
-/** Asks the user to switch the phone's location on, without which it finds no device. */
+/** Asks the user to switch on the phone's location. Without it, the phone cannot find devices. */
 export class LocationServicesAlert {
   private isShown = false;
 

@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework";
 import { askForLocation, askForStorage } from "./bluetoothPermissions";
 
-/** Asks for what a real device needs of the phone: once a run, one after another. */
+/** Asks for the permissions that devices need: one after the other, and only once after each start. */
 export class PermissionPrompts {
   private stage: "unasked" | "asking" | "asked" = "unasked";
 

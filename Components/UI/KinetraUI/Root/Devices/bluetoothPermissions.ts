@@ -11,7 +11,7 @@ export const locationQuestion = (app: AppImpl) => {
   };
 };
 
-/** Android phones hear no device without it. Answers whether it is granted. */
+/** Android finds Bluetooth devices only with this permission. Completes with true if it is granted. */
 export async function askForLocation(app: AppImpl) {
   const permissions = app.getPermissionManager();
   if (await permissions.checkLocationServicePermission()) return true;
@@ -19,7 +19,7 @@ export async function askForLocation(app: AppImpl) {
   return permissions.requestLocationServicePermission(title, text);
 }
 
-/** For what a device hands over. Answers whether it is granted. */
+/** For files from the device. Completes with true if it is granted. */
 export function askForStorage(app: AppImpl) {
   const strings = app.strings();
   return app

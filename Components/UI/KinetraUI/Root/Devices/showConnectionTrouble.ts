@@ -7,7 +7,7 @@ const TEXTS: Partial<Record<string, keyof StringTable>> = {
   "connector-failure.trouble-reconnecting-pair-from-scratch": "trouble_connecting_extended_title",
 };
 
-/** Tells that the phone has lost a device for good, and offers to pair it again. */
+/** Tells the user that a device can no longer be reached, and offers to pair it again. */
 export function showConnectionTrouble(app: AppImpl, failure: NonNullable<ConnectorError["failure"]>) {
   const text = TEXTS[failure.code];
   if (!text) return;

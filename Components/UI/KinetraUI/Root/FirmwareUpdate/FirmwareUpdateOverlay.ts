@@ -39,7 +39,7 @@ type Progress = {
   presenterAndView: NonNullable<ActionOverlayProps["presenterAndView"]>;
 };
 
-/** Shows above everything how a device takes its new software, and how that ended. */
+/** Shows the progress and the result of a software update above all screens. */
 export class FirmwareUpdateOverlay {
   private progress: Progress | null = null;
 
@@ -62,12 +62,12 @@ export class FirmwareUpdateOverlay {
     const presenterAndView = isSame ? progress.presenterAndView : this.newView(deviceId, status);
     const isOver = status === "firmware-update-success" || status === "firmware-update-failed";
     this.progress = isOver ? null : { connectorId, deviceId, status, presenterAndView };
-    // The connector holds this very record and copies the status into later ones: a result shows once.
+    // Changes the connector's own record, so that it does not report the same result again.
     if (isOver) software.firmwareUpdate.status = "idle";
     this.overlay.showActionOverlay({ ...texts, presenterAndView, hideAfterAction: true });
   }
 
-  /** The update ended without a result, or its device is gone. */
+  /** For updates that end without a result, or whose device has been removed. */
   private endProgress({ presenterAndView }: Progress) {
     this.progress = null;
     if (this.overlay.isShowing(presenterAndView)) this.overlay.resetAndHideOverlay();

@@ -8,7 +8,7 @@ export type FirmwareUpdateProps = {
   firmwareUpdateStatus: FirmwareUpdateStatus;
   /** In percent. */
   updateProgress: number;
-  /** The device, and the badge that tells how it does. */
+  /** The device and its badge. */
   deviceImages: ImageSourcePropType[];
   deviceColor: string | null;
 };

@@ -8,7 +8,7 @@ const RADIUS = (SIZE - WIDTH) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 const MOVEMENT = { duration: 500, easing: Easing.out(Easing.quad) };
 
-/** Fills from the top, clockwise. */
+/** Fills clockwise, beginning at the top. */
 export function ProgressRing({ percent, color }: { percent: number; color: string }) {
   const filled = (useMoving(percent, MOVEMENT) / 100) * LENGTH;
   const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: WIDTH, fill: "none" };

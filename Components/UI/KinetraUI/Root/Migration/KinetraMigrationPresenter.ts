@@ -5,7 +5,7 @@ import { findMigrationPage, isMigrationOver } from "./migrationPages";
 
 const READING_TIME = 2000;
 
-/** Offers to bring account and watch over from the earlier companion app, and shows how that goes. */
+/** Offers to import account and watch from the earlier app, and shows the progress. */
 export class KinetraMigrationPresenter extends BasePresenter<ActionOverlayProps> {
   private readonly app: AppImpl;
   private readonly helpUrl: string;

@@ -13,7 +13,7 @@ import { splashScreen } from "#phone/splash";
 import type { ActionOverlayProps } from "../Overlays/ActionOverlayProps";
 import { OverlayPage } from "../Overlays/OverlayPage";
 
-/** The page of the import from the earlier app, and of every prompt above the screens. */
+/** Used for the import from the earlier app, and for all prompts that cover the screens. */
 export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
   override componentDidMount() {
     if (this.props.mode !== "hidden") requestAnimationFrame(() => splashScreen.hide());
@@ -165,9 +165,9 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     justifyContent: "center",
   },
-  /** Room for a thumb that takes none from its neighbours. */
+  /** Makes the link easier to hit, without overlapping others. */
   link: { paddingHorizontal: 16 },
   faded: { opacity: 0.5 },
-  /** No higher than the text whose place it takes. */
+  /** As high as the text that it replaces. */
   spinner: { marginVertical: -6 },
 });

@@ -36,7 +36,7 @@ const success: Page = (app) => ({
   primaryText: app.strings().migration_success__text,
 });
 
-/** The account is there, but signing in to it has failed: the sign-in screen follows. */
+/** The account was imported, but signing in has failed. The sign-in screen comes next. */
 const signInFailed: Page = (app) => ({
   mode: "failure",
   title: app.strings().migration_failure__title.toUpperCase(),
@@ -117,9 +117,9 @@ const PAGES: Partial<Record<MigrationState["status"], (error: MigrationState["er
     cannotMigrate: (error) => (error ? OBSTACLES[error] : undefined),
   };
 
-/** Nothing for a status that leaves the page as it is. */
+/** Undefined for a status that does not change the page. */
 export const findMigrationPage = ({ status, error }: MigrationState) => PAGES[status]?.(error);
 
-/** The import is over, and the app goes on by itself. */
+/** True if there is nothing more to show. */
 export const isMigrationOver = ({ status, error }: MigrationState) =>
   status === "success" || (status === "failed" && error === "loginError");

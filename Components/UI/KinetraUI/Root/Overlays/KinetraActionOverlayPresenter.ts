@@ -10,7 +10,7 @@ function modeOf({ presenterAndView, image }: ActionOverlayProps) {
   return image ? "custom-image" : "info";
 }
 
-/** The prompt above all screens. One shows at a time. */
+/** Prompts that cover all screens, one at a time. */
 export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayProps> {
   private shown = HIDDEN;
   private lasting: ActionOverlayProps[] = [];
@@ -43,7 +43,7 @@ export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayPr
     this.present();
   }
 
-  /** The caller's own handlers run after the overlay is gone, so that they can show the next one. */
+  /** Hides the prompt before it calls the handler, so that the handler can show the next one. */
   private withHiding(props: ActionOverlayProps): ActionOverlayProps {
     const hide = () => {
       this.lasting = this.lasting.filter((one) => one !== overlay);

@@ -20,7 +20,7 @@ const HIDDEN = {
   onDialogPressed() {},
 };
 
-/** Covers the app while the user has to wait, and while it signs out. */
+/** Covers the app while the user has to wait, for example during a sign-out. */
 export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps> {
   private readonly app: AppImpl;
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
@@ -54,7 +54,7 @@ export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps>
     this.present();
   }
 
-  /** Each sync tells of the same user again, and must not end what the app waits for. */
+  /** The same record comes again at each step of a sync. Then the overlay must stay. */
   private takeUser(user: UserRecord) {
     if (isEqual(user, this.user)) return;
     this.user = user;

@@ -56,7 +56,7 @@ const layers = StyleSheet.create({
 const loaderColors = { transparent: "#ffffff", solid: undefined };
 
 const texts = StyleSheet.create({
-  /** The shadow keeps it readable on whatever lies below. */
+  /** The shadow makes the text readable on any background. */
   transparent: { color: "#ffffff", textShadowColor: "#000000", textShadowRadius: 6 },
   solid: { color: "#444444" },
 });

@@ -4,7 +4,7 @@ import { BackHandler, type ViewProps } from "react-native";
 
 type Props = ViewProps & { leavesBackKey?: boolean };
 
-/** Covers the screens: unless it leaves the back key alone, that does not reach them either. */
+/** Covers the screens, and takes the back key from them unless `leavesBackKey` is set. */
 export function OverlayPage({ leavesBackKey = false, ...props }: Props) {
   useEffect(() => {
     if (leavesBackKey) return;

@@ -6,11 +6,11 @@ import { KinetraFitScoreBubble } from "../KinetraFitScoreBubble";
 import type { BubblePlacement } from "../Week/KinetraFitScoreGraph";
 
 type Props = {
-  /** Where the bubbles come from when they are first shown. */
+  /** Where the bubbles are when the view opens. */
   start: BubblePlacement[];
   placements: BubblePlacement[];
   selectedIndex: number;
-  /** For a screen reader, day by day. */
+  /** Read out by screen readers, one for each day. */
   labels: string[];
   onBubbleTapped(index: number): void;
 };
@@ -19,7 +19,7 @@ type State = { from: BubblePlacement[]; isMoving: boolean };
 
 const DURATION = 800;
 
-/** The week's bubbles, which fly to their new places whenever another day is chosen. */
+/** The bubbles of the week. They move when the user chooses another day. */
 export class DayBubbles extends PureComponent<Props, State> {
   override state: State = { from: this.props.start, isMoving: true };
   private readonly progress = new Animated.Value(0);
@@ -54,7 +54,7 @@ export class DayBubbles extends PureComponent<Props, State> {
     const inset = (data.bubbleSize * (1 - scale)) / 2;
     const between = (start: number, end: number) =>
       this.progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
-    // A button all the time: whoever came with the keyboard stays on it.
+    // Remains a button after the press, so that it keeps the keyboard's focus.
     const press = () => {
       if (!isMoving && index !== selectedIndex) onBubbleTapped(index);
     };

@@ -20,7 +20,7 @@ import type { DayCallout } from "./KinetraFitScoreRecommendationHeader";
 
 type Parts = {
   app: AppImpl;
-  /** Where the week's bubbles stood. */
+  /** Positions of the bubbles in the week's graph, where the animation starts. */
   initialBubblesXY: BubblePlacement[];
   selectedIndex: number;
   onExit(): void;
@@ -29,7 +29,7 @@ type Parts = {
 const NEWEST_FIRST = { sortBy: { attribute: "start_datetime_user", desc: true } };
 const REST_OF_TODAY = { filter: "top", period: "rest_of_today" } as const;
 
-/** One day of the week: its points, and what brought them. */
+/** A day's fitness points, and the activities that brought them. */
 export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDayProps> {
   private readonly parts: Parts;
   private selectedIndex: number;
@@ -129,7 +129,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
     });
   }
 
-  /** What could still be done today stands above what was done, and is tied to it. */
+  /** A tip for today, shown above the activities and joined to them. */
   private todaysAdvice(): Pick<DayCallout, "icon" | "title" | "description"> | null {
     if (this.selectedIndex !== TODAY_INDEX) return null;
     const manager = this.parts.app.getRecommendationsManager();

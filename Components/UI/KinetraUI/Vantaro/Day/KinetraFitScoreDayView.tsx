@@ -17,14 +17,14 @@ import { type DayCallout, KinetraFitScoreRecommendationHeader } from "./KinetraF
 import { placeOnRing } from "./ring";
 
 export type KinetraFitScoreDayProps = {
-  /** None before the week is known. */
+  /** Empty until the week has been read. */
   values: number[];
   formattedValues: string[];
   selectedIndex: number;
-  /** The names of the week's days, today's last. */
+  /** The names of the last seven days. Today is the last one. */
   days: string[];
   initialBubblesXY: BubblePlacement[];
-  /** The names of the zones, the lowest first. */
+  /** Names of the zones, the lowest first. */
   typeStrings: string[];
   documents: FeedDocument[];
   callout: DayCallout | null;

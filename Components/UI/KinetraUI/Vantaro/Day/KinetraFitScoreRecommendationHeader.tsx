@@ -9,7 +9,7 @@ export type DayCallout = {
   description: string;
   linkText?: string;
   onPress?(): void;
-  /** Ties it to the line below. */
+  /** Draws a line to the row below. */
   hierarchyDown?: boolean;
   hideCircle?: boolean;
 };

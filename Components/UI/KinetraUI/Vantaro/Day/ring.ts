@@ -7,7 +7,7 @@ type Corner = { x: number; y: number };
 const MARGIN = 16;
 const RING = 0.3535;
 
-/** Round the chosen day: from the upper left down, and up again on the right. */
+/** Places around the chosen day: down on the left, beginning at the top, and up on the right. */
 const SLOTS: [column: "left" | "farLeft" | "farRight" | "right", row: "top" | "middle" | "bottom"][] = [
   ["left", "top"],
   ["farLeft", "middle"],
@@ -31,7 +31,7 @@ function cornerAt(slot: number, size: number, { width, height }: Area): Corner {
   return { x: columns[column], y: rows[row] };
 }
 
-/** The chosen day in the middle, the other six around it. */
+/** Puts the chosen day in the middle and the other six around it. */
 export function placeOnRing(
   values: number[],
   formattedValues: string[],

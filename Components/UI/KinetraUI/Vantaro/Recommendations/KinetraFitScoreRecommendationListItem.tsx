@@ -4,7 +4,7 @@ import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 
-/** So many minutes in one heart-rate zone. */
+/** A number of minutes in a heart-rate zone. */
 export type FitScoreRecommendationItem = {
   zoneIndex: number;
   color: string;

@@ -16,7 +16,7 @@ type Side = (typeof SIDES)[number];
 
 const ALL_OF_TODAY = { filter: "all", period: "rest_of_today" } as const;
 
-/** In which heart-rate zones, and for how long, today could still bring more. */
+/** What the user can still do today for more fitness points: how long, and in which heart-rate zone. */
 export class KinetraFitScoreRecommendationPresenter extends BasePresenter<KinetraFitScoreRecommendationProps> {
   private readonly app: AppImpl;
   private recommendations: Recommendation[] = [];

@@ -21,9 +21,9 @@ export type KinetraFitScoreRecommendationProps = {
   beActiveText: string;
   improveText: string;
   isShowingToggleButton: boolean;
-  /** Of the two sides, the one shown. */
+  /** Index of the side that is shown. */
   sideIndex: number;
-  /** In place of the list. */
+  /** Shown in place of the list. */
   overdriveCoachingTip: Tip | null;
   onBack(): void;
   onToggleChanged(index: number): void;

@@ -21,7 +21,7 @@ const PAGES: [title: keyof StringTable, text: keyof StringTable, picture: keyof 
   ["fitness_onboarding_7_title", "fitness_onboarding_9_description", "vantaro_tutorial_step6_2"],
 ];
 
-/** What fitness age, points and stars are, and how far the user has read. */
+/** Explains Fitness Age, points and stars, and remembers which page the user has reached. */
 export class FitScoreTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   private readonly parts: Parts;
   private currentPage: number;

@@ -6,9 +6,9 @@ import { StyleSheet, View } from "react-native";
 import type { FitScoreGraphDay } from "./weekDays";
 
 type Props = {
-  /** Today's last. */
+  /** Today is the last one. */
   days: FitScoreGraphDay[];
-  /** The word for today. */
+  /** The text "today". */
   today: string;
   onDayWidthsChanged(widths: number[]): void;
 };
@@ -19,7 +19,7 @@ const DAY_WIDTH = 32;
 const TODAY_WIDTH = 42;
 const fonts = KinetraFonts.getDefault();
 
-/** All short names, or all of one letter; and the word for today, where it fits. */
+/** Short names if all of them fit, else single letters. "Today" is written out if there is room. */
 async function chooseNames(days: FitScoreGraphDay[], today: string): Promise<Names> {
   const last = days.length - 1;
   const named = days.map(({ day }, index) =>
@@ -42,7 +42,7 @@ async function chooseNames(days: FitScoreGraphDay[], today: string): Promise<Nam
   return { texts, widths };
 }
 
-/** The names of the days under the week's bubbles. */
+/** The names of the days below the bubbles. */
 export function KinetraFitScoreDayAxis({ days, today, onDayWidthsChanged }: Props) {
   const [names, setNames] = useState<Names | null>(null);
   const tellWidths = useEffectEvent(onDayWidthsChanged);

@@ -12,13 +12,13 @@ import { type FitScoreGraphDay, TODAY_INDEX } from "./weekDays";
 import { AXIS_PADDING, LABEL_SHARE, layOutWeek, type WeekLayout } from "./weekLayout";
 import { type FitScoreGraphZone, ZoneRow } from "./ZoneRow";
 
-/** The top left corner of a bubble at rest. */
+/** `xy` is the upper left corner of the bubble at its final place. */
 export type BubblePlacement = { xy: { x: number; y: number }; data: BubbleData };
 
 export type KinetraFitScoreGraphProps = {
   days: FitScoreGraphDay[];
   today: string;
-  /** Today's last; none before the week is known. */
+  /** Today is the last one. Empty until the week has been read. */
   values: number[];
   formattedValues: string[];
   /** The lowest first. */
@@ -26,17 +26,17 @@ export type KinetraFitScoreGraphProps = {
   visible: boolean;
   isShowBubbles: boolean;
   rootExtensionManager: RootExtensions;
-  /** After the graph was hidden: everything has left the page. */
+  /** Called when all bubbles have left the page, after the graph was hidden. */
   animationsCompleteCallback?(): void;
   onBubbleTapped(index: number): void;
-  /** Counted from the corner of the graph. */
+  /** Positions start at the corner of the graph. */
   onSetFinalBubblesXY(positions: BubblePlacement[]): void;
 };
 
 type Point = { x: number; y: number };
-/** What the picture depends on. */
+/** If one of these changes, the bubbles must be placed again. */
 type Ground = { values: number[]; size: { width: number; height: number }; dayWidths: number[] };
-/** One showing: where everything comes to rest, and where the graph stands in the window. */
+/** The final places of all bubbles, and the position of the graph in the window. */
 type Showing = WeekLayout & { ground: Ground; width: number; height: number; window: Point };
 type State = { showing: Showing | null; isMoving: boolean };
 type Range = [start: number, end: number];
@@ -51,7 +51,7 @@ const DELAY = 200;
 const TAB_BUTTON_BELOW = 66;
 const OTHERS_BELOW = 200;
 
-/** The week's scores as bubbles, which rise from the tab's button into their zones and go back there. */
+/** The week's points as bubbles. They rise from the tab bar to their places, and return there when the page is left. */
 export class KinetraFitScoreGraph
   extends PureComponent<KinetraFitScoreGraphProps, State>
   implements RootExtension
@@ -73,7 +73,7 @@ export class KinetraFitScoreGraph
     if (visible && !before.visible) this.enter();
     else if (before.visible && !visible) this.exit();
     else if (visible) this.show();
-    // Shown and hidden again before either was drawn: nothing has to leave.
+    // If it was hidden before anything was drawn, nothing has to leave.
     else if (animationsCompleteCallback !== before.animationsCompleteCallback) animationsCompleteCallback?.();
     if (isShowBubbles !== before.isShowBubbles) this.drawToday();
   }
@@ -84,7 +84,7 @@ export class KinetraFitScoreGraph
     this.leave?.();
   }
 
-  /** Today's bubble, which begins on the tab bar, above the page. */
+  /** Today's bubble starts in the tab bar, outside the page, so it must be drawn above the screens. */
   renderRootExtension() {
     const { showing } = this.state;
     const bubble = showing?.bubbles[TODAY_INDEX];
@@ -119,7 +119,7 @@ export class KinetraFitScoreGraph
     this.setState({ showing: null }, () => this.show());
   }
 
-  /** As soon as everything is known; and once more when a sync or midnight has brought other scores. */
+  /** Starts as soon as everything has been measured, and again if a sync or midnight brings other points. */
   private show() {
     const { visible, values, formattedValues } = this.props;
     const { size, dayWidths } = this;
@@ -132,7 +132,7 @@ export class KinetraFitScoreGraph
       this.isMeasuring = false;
       if (!this.props.visible) return;
       const area = { width: size.width, height: size.height - AXIS_HEIGHT };
-      // The pages lie side by side, and this one may still be on its way.
+      // The pages lie side by side, and this one may still be sliding in.
       const window = { x: ((x % size.width) + size.width) % size.width, y };
       const layout = layOutWeek(values, formattedValues, dayWidths, area);
       const showing = { ...layout, ...area, ground, window };

@@ -7,7 +7,7 @@ type Props = { starCount: number; title: string; text: string };
 
 const STARS = [undefined, pictures.star_header_1, pictures.star_header_2, pictures.star_header_3];
 
-/** As high without stars as with them. */
+/** Has the same height with and without stars. */
 export function KinetraFitScoreHeader({ starCount, title, text }: Props) {
   const stars = STARS[Math.min(Math.max(starCount, 0), STARS.length - 1)];
   return (

@@ -14,7 +14,7 @@ const CATEGORY = "FitnessAgeWeeklyOverview";
 const DAYS_FOR_ADVICE = 60;
 const ZONES = ["inactive", "active", "improving", "overdrive"] as const;
 
-/** The week's fitness points. */
+/** The tab with the fitness points of the week. */
 export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps> {
   private readonly app: AppImpl;
   private week: { values: number[]; stars: number } = { values: [], stars: 0 };
@@ -78,7 +78,7 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
     queries.follow(app.getUserManager().query(), (record) => this.takeUser(record));
   }
 
-  /** The next page has to wait until the bubbles are back in the tab bar. */
+  /** The other page is shown only when the bubbles have returned to the tab bar. */
   onTabPageVisibility(visible: boolean): Promise<void> | undefined {
     if (visible === this.isPageVisible) return;
     this.isPageVisible = visible;
@@ -99,7 +99,7 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
     return this.day?.presenter.onHardwareBack?.() ?? false;
   }
 
-  /** Comes with every step of a sync. */
+  /** Also called at every step of a sync, when nothing here has changed. */
   private takeUser({ profileInfo }: UserRecord) {
     const { age } = this.app.getUserCalculatedValues();
     if (!profileInfo.content || age === this.realAge) return;

@@ -27,15 +27,15 @@ export type KinetraFitScoreProps = Pick<
   graphZones: KinetraFitScoreGraphProps["zones"];
   pageVisible: boolean;
   showBubbles: boolean;
-  /** Lies over the week. */
+  /** Covers the week. */
   dayView: PresenterAndView | null;
   onWeekViewBubbleTapped(index: number): void;
-  /** Counted from the corner of the page. */
+  /** Positions start at the corner of the page. */
   onSetFinalBubblesXYInWeekView(placements: BubblePlacement[]): void;
   onHelp(): void;
 };
 
-/** Today's bubble is drawn above all screens, also above one that opens over this page. */
+/** Drawn above all screens, so today's bubble has to be hidden when another screen opens. */
 const Graph = (props: KinetraFitScoreGraphProps) => (
   <KinetraFitScoreGraph {...props} isShowBubbles={useContext(IsOnTop) && props.isShowBubbles} />
 );

@@ -7,7 +7,7 @@ const WEEKDAYS = ["sunday", "monday", "tuesday", "wednesday", "thursday", "frida
 export const NUMBER_OF_DAYS_IN_A_WEEK = 7;
 export const TODAY_INDEX = 6;
 
-/** The names of the seven days that end today. */
+/** The last seven days. Today is the last one. */
 export function rollingWeek(strings: StringTable, today = dayjs()): FitScoreGraphDay[] {
   return WEEKDAYS.map((_, index) => {
     const weekday = WEEKDAYS[(today.day() + 1 + index) % NUMBER_OF_DAYS_IN_A_WEEK];

@@ -1,6 +1,6 @@
 import { type BubbleData, createBubbleData } from "../bubbleData";
 
-/** Heights and places are counted upwards from the foot of the lowest zone. */
+/** Heights are measured upwards from the bottom of the lowest zone. */
 export type ZoneSpan = { height: number; yStart: number };
 export type WeekLayout = { bubbles: BubbleData[]; zones: ZoneSpan[] };
 type Size = { width: number; height: number };
@@ -11,7 +11,7 @@ const LOWEST_GIVING_ZONE = 40;
 const TODAY = 6;
 const TINY = 1e-6;
 
-/** By the highest zone that a day has reached; above it only the next aim is shown. */
+/** By the highest zone that a day has reached. Only the next zone above it is shown. */
 const ZONE_SHARES = [
   [0.37, 0.63, 0, 0],
   [0.22, 0.39, 0.39, 0],
@@ -19,7 +19,10 @@ const ZONE_SHARES = [
   [0.11, 0.16, 0.28, 0.45],
 ];
 
-/** Above the names of the days, which stand evenly between the labels and the margin. */
+/**
+ * The middle of each bubble, above the name of its day. The names are evenly spread between the labels and
+ * the right margin.
+ */
 function columnCentres(width: number, dayWidths: number[]) {
   const free = width * (1 - LABEL_SHARE) - AXIS_PADDING - dayWidths.reduce((sum, one) => sum + one, 0);
   const gap = free / (dayWidths.length - 1);
@@ -34,7 +37,10 @@ function columnCentres(width: number, dayWidths: number[]) {
 const foot = ({ y, bubbleSize }: BubbleData) => y - bubbleSize / 2;
 const top = ({ y, bubbleSize }: BubbleData) => y + bubbleSize / 2;
 
-/** As low as `bubble` may lie beside a smaller score: never below it, and touching it no more than the numbers allow. */
+/**
+ * The lowest place for `bubble` next to one with fewer points: it must not be lower, and may overlap it only
+ * as far as the numbers stay readable.
+ */
 function lowestBeside(bubble: BubbleData, other: BubbleData) {
   const distance = (bubble.bubbleSize + other.bubbleSize) / 2 - Math.min(bubble.safeMargin, other.safeMargin);
   const across = bubble.x - other.x;
@@ -68,7 +74,7 @@ function spansOf(bubbles: BubbleData[], zones: ZoneSpan[]): Span[] {
   });
 }
 
-/** A zone whose bubbles need more room takes it from those that have some to give, the highest first. */
+/** Zones whose bubbles need more room take it from zones that have some left, beginning with the highest. */
 function makeRoom(zones: ZoneSpan[], extents: number[]) {
   for (const [band, zone] of zones.entries()) {
     let need = zone.height && extents[band] ? extents[band] - zone.height : 0;
@@ -83,7 +89,7 @@ function makeRoom(zones: ZoneSpan[], extents: number[]) {
   }
 }
 
-/** The lowest bubble of a zone rests on its foot, the highest reaches its top. */
+/** In each zone, the lowest bubble is at the bottom and the highest at the top. */
 function spread(bubble: BubbleData, { low, high }: Span, { height, yStart }: ZoneSpan) {
   const radius = bubble.bubbleSize / 2;
   const way = high - low - 2 * radius;
@@ -91,7 +97,7 @@ function spread(bubble: BubbleData, { low, high }: Span, { height, yStart }: Zon
   return yStart + radius + share * (height - 2 * radius);
 }
 
-/** Where the week's scores, the last of them today's, lie in their zones. */
+/** Where the bubbles are in their zones. The last score is today's. */
 export function layOutWeek(
   values: number[],
   formattedValues: string[],

@@ -6,7 +6,7 @@ import type { WithPrimaryMetric } from "./WithPrimaryMetric";
 export type KinetraCardGraphProps = WithPrimaryMetric &
   Pick<KinetraGraphProps, "strings" | "style" | "children" | "safeArea">;
 
-/** On the card of an activity that has no map. */
+/** For cards of activities without a map. */
 export const KinetraCardGraph = ({ style, ...graph }: KinetraCardGraphProps) => (
   <View style={style}>
     <KinetraGraph

@@ -23,7 +23,7 @@ type State = { primary: GraphMetric; secondary?: GraphMetric | null; shownRange?
 
 const STRIP_DELAY = 100;
 
-/** The full-screen graph: two series to choose, and a strip that tells which part of them is in view. */
+/** The graph in full screen. The user chooses two series; a strip below shows which part of them is in view. */
 export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, State> {
   override state: State = { primary: this.props.primaryMetric, secondary: this.props.secondaryMetric };
 
@@ -50,7 +50,7 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
       secondaryValues: this.state.secondary?.getPickerValues(secondary),
     });
 
-  /** The strip may lag behind a finger, the graph may not. */
+  /** Drawn a little later, so that the graph itself follows the finger without delay. */
   private followViewport = (start: number, end: number) => {
     this.stripUpdate ??= setTimeout(() => {
       this.stripUpdate = undefined;

@@ -12,7 +12,7 @@ export type KinetraMediumGraphProps = WithPrimaryMetric &
     "strings" | "style" | "children" | "secondaryMetric" | "autoPauseSegments" | "safeArea"
   >;
 
-/** At the top of an activity's page. */
+/** For the top of an activity's page. */
 export const KinetraMediumGraph = ({ style, ...graph }: KinetraMediumGraphProps) => {
   const { primaryMetric, secondaryMetric } = graph;
   return (

@@ -13,16 +13,16 @@ type ShownMetrics = WithPrimaryMetric & { secondaryMetric?: GraphMetric | null }
 
 export type KinetraOverlayGraphProps = ShownMetrics &
   Pick<KinetraGraphProps, "strings" | "style" | "autoPauseSegments" | "highlight"> & {
-    /** Shown until a finger reads other values. */
+    /** Shown until the user points at another value. */
     primaryMetricValue?: string;
     secondaryMetricValue?: string;
-    /** Told the time under the lens, none when there is no lens. */
+    /** `x` is the time that the user points at, or null. */
     onLensValuesChanged(x: number | null): void;
     onPress?(metrics: ShownMetrics): void;
     testID?: string;
   };
 
-/** Over the full-screen map of a route: a finger on the graph reads its values, and the map marks where they were. */
+/** Lies over the full-screen map. When the user points at a value, the map marks where it was measured. */
 export class KinetraOverlayGraph extends PureComponent<KinetraOverlayGraphProps> {
   private readonly values = createRef<LensHeader>();
 

@@ -8,7 +8,7 @@ import type { WithPrimaryMetric } from "./WithPrimaryMetric";
 export type KinetraSmallGraphProps = WithPrimaryMetric &
   Pick<KinetraGraphProps, "strings" | "style" | "children" | "secondaryMetric" | "autoPauseSegments">;
 
-/** One row of an activity's graphs, with its headline value. */
+/** For the list of an activity's graphs, with the main value above. */
 export const KinetraSmallGraph = ({ style, ...graph }: KinetraSmallGraphProps) => {
   const { primaryMetric, secondaryMetric } = graph;
   return (

@@ -6,12 +6,12 @@ import type { PickerValues } from "../Picker/MetricPickerEntry";
 
 type LensHeaderProps = {
   metrics: (GraphMetric | null | undefined)[];
-  /** Shown until there have been values under the lens. */
+  /** Shown until the user has pointed at a value. */
   averages: (string | undefined)[];
 };
 type State = { values?: (PickerValues | undefined)[] };
 
-/** Draws what a lens reads by itself, so that the graph does not have to. */
+/** A component of its own, so that the graph need not be drawn again for each new value. */
 export class LensHeader extends PureComponent<LensHeaderProps, State> {
   override state: State = {};
 

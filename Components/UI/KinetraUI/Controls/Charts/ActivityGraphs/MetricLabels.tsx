@@ -7,11 +7,11 @@ import { StyleSheet } from "react-native";
 type MetricLabelsProps = {
   primaryMetric?: GraphMetric;
   secondaryMetric?: GraphMetric | null;
-  /** Of the page behind them. */
+  /** Theme of the page behind the labels. */
   theme: "light" | "dark";
 };
 
-/** Names what a graph shows, one line for each series. */
+/** The names of the series, one on each line. */
 export const MetricLabels = ({ primaryMetric, secondaryMetric, theme }: MetricLabelsProps) => (
   <>
     {primaryMetric && (

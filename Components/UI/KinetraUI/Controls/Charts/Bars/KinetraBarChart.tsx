@@ -10,7 +10,7 @@ export type KinetraBarChartProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shares in percent, one bar below the other. */
+/** Horizontal bars for shares in percent. */
 export function KinetraBarChart({ chartMetric, style }: KinetraBarChartProps) {
   const isReady = useAfterInteractions();
   const rows = (isReady && chartMetric?.data) || [];

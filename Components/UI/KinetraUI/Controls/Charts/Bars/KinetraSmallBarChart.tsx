@@ -9,7 +9,6 @@ export type KinetraSmallBarChartProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A bar chart with its title, as a block among others. */
 export const KinetraSmallBarChart = ({ metric, style }: KinetraSmallBarChartProps) => (
   <View style={[styles.block, style]}>
     {metric && (

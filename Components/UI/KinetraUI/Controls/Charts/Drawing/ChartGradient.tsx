@@ -9,7 +9,7 @@ type ChartGradientProps = {
   stops: ColorStops;
 };
 
-/** In the drawing's own coordinates, so that shapes side by side share it. */
+/** Uses the coordinates of the whole drawing, so that neighbouring shapes can share one gradient. */
 export const ChartGradient = ({ id, from, to, stops }: ChartGradientProps) => (
   <LinearGradient
     id={id}

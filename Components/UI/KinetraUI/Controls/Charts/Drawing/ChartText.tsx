@@ -5,7 +5,7 @@ export type TextAlign = "start" | "middle" | "end";
 
 type ChartTextProps = {
   x: number;
-  /** The upper edge of the letters' line. */
+  /** Upper edge of the text. */
   top: number;
   align?: TextAlign;
   color: string;

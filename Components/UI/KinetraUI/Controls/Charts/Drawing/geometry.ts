@@ -5,7 +5,7 @@ export const clamp = (value: number, min: number, max: number) => Math.min(Math.
 
 export const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Angles in radians: 0 points right, and they grow clockwise. */
+/** Angles are in radians. 0 points to the right, and they grow clockwise. */
 export const onCircle = (centre: Point, radius: number, angle: number): Point => ({
   x: centre.x + radius * Math.cos(angle),
   y: centre.y + radius * Math.sin(angle),

@@ -8,7 +8,7 @@ type Glide = {
   onStep(value: number): void;
 };
 
-/** Moves a number once and arrives exactly; the result stops it. */
+/** Animates a number, and ends exactly at `to`. The result stops it early. */
 export function glide({ from, to, duration, delay, onStep }: Glide) {
   const value = new Animated.Value(from);
   value.addListener((state) => onStep(state.value));

@@ -5,7 +5,7 @@ const at = ({ x, y }: Point) => `${x.toFixed(2)} ${y.toFixed(2)}`;
 export const polyline = (points: Point[]) =>
   points.map((point, index) => `${index ? "L" : "M"}${at(point)}`).join("");
 
-/** Along a circle, the shorter way. */
+/** Takes the shorter way around the circle. */
 export const arc = (from: Point, to: Point, radius: number, isClockwise: boolean) =>
   `M${at(from)}A${radius} ${radius} 0 0 ${isClockwise ? 1 : 0} ${at(to)}`;
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { InteractionManager } from "react-native";
 
-/** True once running interactions are over, so that drawing holds up no change of screens. */
+/** False during a transition between screens: drawing a chart would make it jerk. */
 export function useAfterInteractions() {
   const [areOver, setAreOver] = useState(false);
   useEffect(() => {

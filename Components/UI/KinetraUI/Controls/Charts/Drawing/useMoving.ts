@@ -3,7 +3,7 @@ import { Animated, type EasingFunction } from "react-native";
 
 type Movement = { duration: number; delay?: number; easing?: EasingFunction };
 
-/** Follows a number smoothly. */
+/** An animated value that moves to `target`. */
 export function useMoving(target: number, { duration, delay, easing }: Movement, start = target) {
   const [value] = useState(() => new Animated.Value(start));
   const [shown, setShown] = useState(start);

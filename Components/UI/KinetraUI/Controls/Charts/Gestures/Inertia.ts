@@ -2,13 +2,13 @@ import { Animated } from "react-native";
 
 const DECELERATION = 0.997;
 
-/** Lets what a finger has thrown run out. */
+/** Continues a movement after the finger has been lifted, and lets it come to rest. */
 export class Inertia {
   private animation?: Animated.CompositeAnimation;
 
   constructor(private readonly onStep: (way: number) => void) {}
 
-  /** `speed` in pixels per millisecond. */
+  /** `speed` is in pixels per millisecond. */
   start(speed: number, onRest?: () => void) {
     this.stop();
     const way = new Animated.Value(speed);

@@ -11,12 +11,12 @@ export type SnapMode = "nextPage" | "previousPage";
 
 export type KinetraGestureResponderProps = {
   scrollRange?: { min?: number; max?: number };
-  /** Told each new offset, in whole pixels. */
+  /** Called with each new offset, in whole pixels. */
   onDrag(offset: number): void;
-  /** False when a touch turns into a drag, true when that drag ends. */
+  /** Called with false when a drag begins, and with true when it ends. */
   onDraggingMode?(isOver: boolean): void;
   onFling?(direction: FlingDirection): void;
-  /** Where a quick swipe that began at `offset` leads. */
+  /** Returns the offset at which a quick swipe should end. It began at `offset`. */
   scrollSnapper?(offset: number, mode: SnapMode): number;
   onInteractionChanged?(isInteracting: boolean): void;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ export type KinetraGestureResponderProps = {
 const DRAG_THRESHOLD = 350;
 const PAGE_DURATION = 200;
 
-/** Turns fingers that move sideways over its content into an offset; a quick swipe turns a page. */
+/** Turns sideways movements of fingers into an offset. A quick swipe turns a page. */
 export class KinetraGestureResponder extends PureComponent<KinetraGestureResponderProps> {
   private offset = 0;
   private start = { x: 0, time: 0, offset: 0 };
@@ -43,7 +43,7 @@ export class KinetraGestureResponder extends PureComponent<KinetraGestureRespond
     this.setInteracting(false);
   }
 
-  /** For owners that move the content themselves; tells nobody. */
+  /** For owners that move the content themselves. Calls no handler. */
   scrollTo(offset: number) {
     this.offset = this.limitOffset(offset);
   }

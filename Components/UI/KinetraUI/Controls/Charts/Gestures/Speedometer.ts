@@ -1,7 +1,7 @@
-/** A finger that rested this long before it was lifted throws nothing. */
+/** If the finger rested this long (in milliseconds) before it was lifted, there is no swing. */
 const REST = 50;
 
-/** Tells how fast a finger moves an offset, in pixels per millisecond. */
+/** Measures the speed of a finger in pixels per millisecond. */
 export class Speedometer {
   private speed = 0;
   private lastTime = 0;

@@ -10,7 +10,7 @@ export type KinetraBodyGoalProps = BodyGoal & {
   lineWidth: number;
   goalTitle: string;
   formatter(value: number, withUnit: boolean): string;
-  /** Stands behind the current value. */
+  /** Written after the current value. */
   unit: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -19,7 +19,7 @@ const HEIGHT_BEFORE_LAYOUT = 140;
 const BELOW = 23;
 const FLAG_ROOM = 40;
 
-/** The way from a start value to a goal, and where one stands on it. */
+/** A gauge from the start value to the goal, with a needle at the current value. */
 export function KinetraBodyGoal({
   lineWidth,
   goalTitle,

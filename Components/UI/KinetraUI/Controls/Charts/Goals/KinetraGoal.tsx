@@ -11,6 +11,6 @@ function MovingRing({ fillPercentage, ...ring }: KinetraGoalRingProps) {
   return <KinetraGoalRing {...ring} fillPercentage={shown} />;
 }
 
-/** Progress towards a goal, and beyond it. */
+/** A ring that fills with the progress towards a goal. Beyond the goal a second ring begins. */
 export const KinetraGoal = ({ animated, ...ring }: KinetraGoalRingProps & { animated?: boolean }) =>
   animated ? <MovingRing {...ring} /> : <KinetraGoalRing {...ring} />;

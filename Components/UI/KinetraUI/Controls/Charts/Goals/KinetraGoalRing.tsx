@@ -16,7 +16,7 @@ import {
 } from "./ringShape";
 
 export type KinetraGoalRingProps = {
-  /** 100 is the goal. */
+  /** In percent of the goal; can exceed 100. */
   fillPercentage: number;
   size?: number;
   lineWidth?: number;
@@ -26,13 +26,13 @@ export type KinetraGoalRingProps = {
   exceedsEndColor?: string;
   backgroundStartColor?: string;
   backgroundEndColor?: string;
-  /** In degrees: 0 fills from the top, 90 from the right. */
+  /** In degrees: with 0 the ring fills from the top, with 90 from the right. */
   rotation?: number;
   shape?: RingShape;
   hideValuePoint?: boolean;
   useSimplifiedCircle?: boolean;
   showAchievementFlag?: boolean;
-  /** Shown in the middle. */
+  /** Drawn in the middle. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };

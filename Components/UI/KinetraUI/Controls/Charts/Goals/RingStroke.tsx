@@ -6,7 +6,7 @@ import { getRingPieces, type Ring } from "./ringShape";
 
 type RingStrokeProps = Ring & { degrees: number; start: string; end: string; testID: string };
 
-/** Its colour changes along the way. */
+/** An arc whose colour changes from one end to the other. */
 export class RingStroke extends PureComponent<RingStrokeProps> {
   override render() {
     const { degrees, start, end, testID, ...ring } = this.props;

@@ -2,11 +2,11 @@ import { clamp, toRadians } from "../Drawing/geometry";
 
 export type BodyGoal = { startValue: number; goalValue: number; currentValue: number };
 
-/** In degrees: 0 points right, and they grow clockwise. */
+/** In degrees. 0 points to the right, and they grow clockwise. */
 const rising = { start: -160, goal: -40, end: -20, behind: -170 };
 const falling = { start: -20, goal: -140, end: -160, behind: -10 };
 
-/** Where the arcs and the needle of a body goal stand, in radians. */
+/** Angles of the arcs and the needle, in radians. */
 export function getGauge({ startValue, goalValue, currentValue }: BodyGoal) {
   const isRising = goalValue > startValue;
   const way = Math.sign(goalValue - startValue);

@@ -7,10 +7,10 @@ import { getRadius, type Ring, type RingPart } from "./ringShape";
 type Half = 0 | 50;
 
 const CENTRE = { x: 0, y: 0 };
-/** Seen from the side, equal steps around a half circle lie at these places. */
+/** Where the colours stand in a straight gradient, so that they seem evenly spread along the half circle. */
 const STOPS = [0, 0.25, 0.75, 1];
 
-/** All rings of a list have the same colours. */
+/** Kept, because all rings of a list have the same colours. */
 const gradients = new Map<string, string>();
 
 function newGradient(id: string, radius: number, { start, end }: RingPart, from: Half) {
@@ -22,7 +22,7 @@ function newGradient(id: string, radius: number, { start, end }: RingPart, from:
   return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${side}" x2="${-side}">${stops.join("")}</linearGradient>`;
 }
 
-/** The colours run from one side of the ring to the other. */
+/** The gradient runs from one side of the ring to the other. */
 function drawHalf(radius: number, part: RingPart, from: Half) {
   const to = Math.min(part.part, from + 50);
   if (to <= from) return "";
@@ -34,7 +34,7 @@ function drawHalf(radius: number, part: RingPart, from: Half) {
   return `${gradient}<path d="${arc(place(from), place(to), radius, true)}" stroke="url(#${id})"/>`;
 }
 
-/** A plain circle in one piece, for lists that draw many. */
+/** A simpler ring than `RingStroke`, for lists with many of them. */
 export function ringPicture(ring: Ring, parts: RingPart[], rotation: number) {
   const radius = getRadius(ring);
   const halves = parts.map((part) => drawHalf(radius, part, 0) + drawHalf(radius, part, 50));

@@ -7,7 +7,7 @@ const MARGIN = 5;
 const LOBE = (2 * Math.PI) / 7;
 const LOBE_DEPTH = 3.5;
 const STEP = 0.02;
-/** Short enough for one plain colour, in points. */
+/** Length of a piece in points. It is short enough to have a single colour. */
 const PIECE = 6;
 
 function getDip({ shape, useSimplifiedCircle }: Ring, radius: number, angle: number) {
@@ -15,7 +15,7 @@ function getDip({ shape, useSimplifiedCircle }: Ring, radius: number, angle: num
   return useSimplifiedCircle ? 0 : 0.05 * radius;
 }
 
-/** Some of a ring, in percent, with the colours of a whole one. */
+/** Part of a ring in percent, with the colours for a whole ring. */
 export type RingPart = { role: string; part: number; start: string; end: string };
 
 export const getRadius = ({ size, lineWidth }: Ring) => size / 2 - MARGIN - lineWidth / 2;
@@ -25,9 +25,16 @@ export function getRingPoint(ring: Ring, angle: number): Point {
   return onCircle({ x: ring.size / 2, y: ring.size / 2 }, radius - getDip(ring, radius, angle), angle);
 }
 
-export type RingPiece = { points: Point[] /** How far around the ring it lies, from 0 to 1. */; at: number };
+export type RingPiece = {
+  points: Point[];
+  /** Position on the ring, from 0 to 1. */
+  at: number;
+};
 
-/** The ring from angle 0 on, in pieces that reach a little under the next one. */
+/**
+ * The ring in short pieces, beginning at angle 0. Each reaches a little under the next one, so that there are
+ * no gaps.
+ */
 export function getRingPieces(ring: Ring, degrees: number): RingPiece[] {
   const end = toRadians(Math.min(degrees, 360));
   const length = Math.ceil((2 * PIECE) / (STEP * ring.size));
@@ -45,7 +52,7 @@ export function getRingPieces(ring: Ring, degrees: number): RingPiece[] {
 export const cleanPercentage = (percentage: number) =>
   Number.isFinite(percentage) ? Math.max(percentage, 0) : 0;
 
-/** What is shown of a progress in percent: the goal's ring, then the one beyond it. */
+/** Splits the progress into the ring for the goal and the one for what lies beyond. */
 export function splitProgress(percentage: number) {
   if (percentage < 100) return { fill: percentage > 0 ? Math.max(percentage, 1) : 0, excess: 0 };
   return { fill: 100, excess: percentage <= 200 ? percentage - 100 : 100 + (percentage % 100) };

@@ -20,7 +20,7 @@ function getMargins(props: KinetraGraphProps) {
   };
 }
 
-/** Where times and values lie on the surface. */
+/** Converts times and values to positions in the drawing. */
 export class GraphFrame {
   readonly top: number;
   readonly bottom: number;

@@ -7,10 +7,10 @@ export type PlotGradientName = "normal" | "heat" | "secondary" | "markers" | "se
 /** In seconds. */
 export type TimeRange = { start: number; end: number };
 
-/** Kept free for what lies over the graph. */
+/** Margins that other views cover, and where the graph draws nothing important. */
 export type GraphSafeArea = { marginVertical: number; marginHorizontal: number; debug?: boolean };
 
-/** What lies under the line that stands in the middle of a dragged graph. */
+/** The values in the middle of the view, where a line is drawn while the user drags the graph. */
 export type LensValues = {
   primary: GraphLensInfo | null;
   secondary: GraphLensInfo | null;
@@ -25,9 +25,9 @@ export type OnLensValuesChanged = (
 export type KinetraGraphProps = {
   strings: StringTable;
   colorTheme: GraphTheme;
-  /** Against the left scale. Pointers, average and pauses belong to it. */
+  /** Has its scale on the left. Pointers, average and pauses refer to it. */
   primaryMetric?: GraphMetric | null;
-  /** Against the right scale. */
+  /** Has its scale on the right. */
   secondaryMetric?: GraphMetric | null;
   primaryPlotGradient?: PlotGradientName;
   secondaryPlotGradient?: PlotGradientName;
@@ -40,25 +40,25 @@ export type KinetraGraphProps = {
   showMaxLabel?: boolean;
   showAverage?: boolean;
   showFadeOutEdges?: boolean;
-  /** Of a workout; without it none are drawn. */
+  /** The steps of a workout. Without it, none are drawn. */
   showMarkers?: "none" | "simple" | "full";
   showAutoPauses?: "none" | "top" | "bottom" | "bottom-offset";
-  /** Where the watch paused by itself, in seconds of the series. */
+  /** Automatic pauses. Times are those of the series. */
   autoPauseSegments?: Pause[];
   pauseIconSpacing?: number;
-  /** Takes touches. */
+  /** Lets the user drag and zoom. */
   isInteractive?: boolean;
   onLensValuesChanged?: OnLensValuesChanged;
-  /** In seconds from the start of the graph. */
+  /** `start` and `end` are in seconds from the start of the graph. */
   onViewportChanged?(start: number, end: number): void;
-  /** Moves the graph there, in seconds from its start, until a lens is held. */
+  /** Moves the view there, unless the user is holding the graph. */
   viewport?: TimeRange | null;
-  /** The stretch drawn in colour. */
+  /** The part that is drawn in colour. The rest is grey. */
   highlight?: TimeRange | null;
   /** "summary" smooths the series first. */
   purpose?: string;
   safeArea?: GraphSafeArea;
   style?: StyleProp<ViewStyle>;
-  /** Drawn over the graph. */
+  /** Drawn on top of the graph. */
   children?: ReactNode;
 };

@@ -26,7 +26,7 @@ type GraphSurfaceProps = {
   view: GraphView;
   size: Size;
   times: Times;
-  /** Told after each drawing with a lens. */
+  /** Called after each drawing while the user drags the graph. */
   onLens(readings: LensReading[]): void;
   onStep(step: 1 | -1): void;
 };
@@ -51,7 +51,7 @@ function PrimaryMarks({ scene, layer, graph }: { scene: Scene; layer: Layer; gra
   );
 }
 
-/** The drawing of a graph. Dragging draws this alone anew. */
+/** The drawing itself. While the user drags, nothing else is drawn again. */
 export function GraphSurface({ graph, view, size, times, onLens, onStep }: GraphSurfaceProps) {
   const id = useId();
   const { viewport, hasLens } = useSyncExternalStore(view.subscribe, view.get);

@@ -19,7 +19,7 @@ type GraphTouchesParts = {
 const getDistance = ([first, second]: NativeTouchEvent[]) =>
   Math.max(LEAST_DISTANCE, Math.abs(second.pageX - first.pageX));
 
-/** One finger drags a graph under the lens, two zoom it. */
+/** One finger drags the graph, two fingers zoom. */
 export class GraphTouches {
   private viewport = AT_REST;
   private hasLens = false;
@@ -45,7 +45,7 @@ export class GraphTouches {
     this.parts.view.set({ viewport: this.viewport, hasLens });
   }
 
-  /** The view has become `factor` times as wide. */
+  /** Keeps the same part in view after the view has become `factor` times as wide. */
   widen(factor: number) {
     this.stop();
     this.viewport = { ...this.viewport, offset: this.viewport.offset * factor };

@@ -2,7 +2,10 @@ import { AT_REST, type Viewport } from "./viewport";
 
 export type GraphViewState = { viewport: Viewport; hasLens: boolean };
 
-/** What part of a graph is shown. A change is drawn before the next frame, and only where it shows. */
+/**
+ * The part of a graph that is in view. Changes are collected and drawn once for each frame, and only by
+ * components that depend on them.
+ */
 export class GraphView {
   private state: GraphViewState = { viewport: AT_REST, hasLens: false };
   private readonly listeners = new Set<() => void>();

@@ -19,7 +19,7 @@ function newMetric(heartrate: TimeSeries) {
   return { ...metric, data: heartrate };
 }
 
-/** An hour whose heart rate tells the minute. */
+/** An hour in which the heart rate is 100 plus the number of the minute. */
 const hour = newMetric(Array.from({ length: 3601 }, (_, second) => [second + 60, 100 + second / 60]));
 
 async function renderGraph(props: Partial<KinetraGraphProps> = {}) {

@@ -16,7 +16,7 @@ type State = { size: Size | null; isReady: boolean };
 
 const NO_LENS: LensValues = { primary: null, secondary: null, x: null };
 
-/** What an activity's sensors have measured, over time. */
+/** A graph of one or two series of an activity, over time. */
 export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
   override state: State = { size: null, isReady: false };
 
@@ -28,7 +28,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
     onViewportChanged: (viewport) => this.reportViewport(viewport),
   });
   private lens = NO_LENS;
-  /** The last one of each series: between a workout's steps there is none. */
+  /** The last sample of each series that the user pointed at. Between the steps of a workout there is none. */
   private readonly lensInfos = new Map<GraphMetric, GraphLensInfo>();
   private lensReport?: ReturnType<typeof setTimeout>;
   private waiting?: { cancel(): void };
@@ -47,7 +47,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
     clearTimeout(this.lensReport);
   }
 
-  /** In seconds from the start of the graph; hides the lens. */
+  /** Also hides the lens. `start` and `end` are in seconds from the start of the graph. */
   setViewport(start: number, end: number) {
     if (end > start) this.touches.show(toViewport({ start, end }, this.getGround()));
   }
@@ -56,7 +56,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
     this.touches.show(AT_REST);
   }
 
-  /** Shows or hides the lens. */
+  /** Shows or hides the lens, the line in the middle where values are read. */
   setUserInteracting(isInteracting: boolean) {
     this.touches.setLens(isInteracting);
   }
@@ -101,7 +101,7 @@ export class KinetraGraph extends PureComponent<KinetraGraphProps, State> {
     this.reportLens(NO_LENS);
   }
 
-  /** Later, so that the finger's own drawing comes first. */
+  /** Delayed, so that the graph follows the finger before others react. */
   private reportLens(lens: LensValues) {
     this.lens = lens;
     clearTimeout(this.lensReport);

@@ -9,7 +9,7 @@ import type { Times } from "./series";
 type ReadableGraphProps = {
   layers: Layer[];
   times: Times;
-  /** None for a graph that stands still. */
+  /** Absent if the graph cannot be moved. */
   lens?: { time: number; readings: LensReading[] };
   onStep(step: Step): void;
   children: ReactNode;
@@ -21,7 +21,7 @@ const formatValue = ({ series: { metric } }: Layer, info?: GraphLensInfo | null)
   return `${label} ${value} ${unit}`.trim();
 };
 
-/** Tells a screen reader what the graph shows, and lets keys move its lens. */
+/** Lets screen readers read the graph, and keys move its lens. */
 export function ReadableGraph({ layers, times, lens, onStep, children }: ReadableGraphProps) {
   const shown = layers.toReversed();
   const label = [...shown.map((layer) => formatValue(layer)), formatTime(times.max - times.min)].join(", ");

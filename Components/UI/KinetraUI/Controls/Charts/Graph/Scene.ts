@@ -1,12 +1,12 @@
 import type { GraphFrame } from "./GraphFrame";
 import type { GraphTheme } from "./GraphProps";
 
-/** What the shapes of one drawing share. */
+/** What all shapes of a drawing need. */
 export type Scene = {
   frame: GraphFrame;
   theme: GraphTheme;
-  /** Tells the gradients of this graph from those of others on the page. */
+  /** Makes the ids of gradients unique on the page. */
   id: string;
-  /** The test identifier of a part. */
+  /** Gives the test id of a part. */
   getName(part: string): string;
 };

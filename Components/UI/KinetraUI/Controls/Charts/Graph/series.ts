@@ -1,7 +1,7 @@
 import { type GraphMetric, type GraphRange, measuredSamples, type TimeSeries } from "@framework";
 import type { TimeRange } from "./GraphProps";
 
-/** What a graph draws of a metric: samples with rising times, and their scale. */
+/** The samples of a metric, sorted by time, and their scale. */
 export type GraphSeries = { metric: GraphMetric; data: TimeSeries; range: GraphRange };
 export type Times = { min: number; max: number };
 
@@ -44,7 +44,7 @@ export function getTimes(metrics: Metrics): Times {
   return { min, max: max > min ? max : min + 1 };
 }
 
-/** Highlights are told in the series' own time, viewports from the start of the graph. */
+/** Highlights use the series' own times. Converts to these from seconds since the start of the graph. */
 export function toHighlight({ start, end }: TimeRange, metrics: Metrics): TimeRange {
   const { min } = getTimes(metrics);
   return { start: start + min, end: end + min };

@@ -1,7 +1,7 @@
 import { clamp } from "../Drawing/geometry";
 import type { TimeRange } from "./GraphProps";
 
-/** The graph is drawn `scale` times as wide as the view, `offset` pixels further left. */
+/** The graph is `scale` times as wide as the view, and moved `offset` pixels to the left. */
 export type Viewport = { scale: number; offset: number };
 export type Ground = { width: number; seconds: number };
 
@@ -11,13 +11,13 @@ export const AT_REST: Viewport = { scale: 1, offset: 0 };
 const boundScale = (scale: number, { width, seconds }: Ground) =>
   clamp(scale, 1, Math.max(1, (2 * seconds) / width));
 
-/** Every second can be brought to the middle of the view. */
+/** Limits the offset so that each second of the graph can reach the middle of the view. */
 export const slide = (scale: number, offset: number, { width }: Ground): Viewport => ({
   scale,
   offset: clamp(offset, -width / 2, width * scale - width / 2),
 });
 
-/** What lies in the middle of the view stays there. */
+/** Keeps the middle of the view where it is. */
 export function zoom(from: Viewport, factor: number, ground: Ground): Viewport {
   const scale = boundScale(from.scale * factor, ground);
   const middle = ground.width / 2;

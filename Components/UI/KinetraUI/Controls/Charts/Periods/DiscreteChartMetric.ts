@@ -1,39 +1,39 @@
-/** Horizontal values are times in seconds. */
+/** `x` is a time in seconds. */
 export type DiscreteChartPoint = { x: number; y?: number };
 
 /** A period such as a day or a week. */
 export type DiscreteChartSection = {
-  /** Where its first time unit begins. */
+  /** Time at which it begins. */
   start: number;
-  /** In time units. */
+  /** Number of time units, such as the days of a week. */
   length: number;
-  /** By metric, each in ascending order. */
+  /** One list for each metric, sorted by time. */
   dataPoints: DiscreteChartPoint[][];
-  /** By metric; for areas, by plot. */
+  /** One name for each metric. In area charts, one for each area. */
   dataPlotNames?: string[];
 };
 
-/** Stands below the chart; "\n" begins a further line. */
+/** Written below the chart. "\n" starts a new line. */
 export type DiscreteChartLabel = { x: number; label: string };
 
-/** Whatever is not 0 fixes the vertical range. Bars above `overAchievement` are drawn in two parts. */
+/** Fixes the scale, except for values that are 0. Bars above `overAchievement` are drawn in two parts. */
 export type DiscreteChartValuesRange = { min?: number; max?: number; overAchievement?: number };
 
 export type DiscreteChartTrendLine = { start?: number; end?: number; isPrimary?: boolean };
 
 /** What a period chart shows. */
 export type DiscreteChartMetric = {
-  /** Asked on every new set of properties. Another `dataVersion` tells that the content is another one. */
+  /** Called whenever the chart gets new props. Return another `dataVersion` if the data have changed. */
   dataProvider(): { data: DiscreteChartSection[]; dataVersion: number };
   labelsProvider(): DiscreteChartLabel[];
-  /** The first and the last time that can be scrolled to the centre. */
+  /** The times that can be scrolled to the middle, from first to last. */
   dataStartX: number;
   dataEndX: number;
-  /** The time at the left edge when the chart opens. */
+  /** The time at the left edge at first. */
   viewportStartX: number;
   valuesRange?: DiscreteChartValuesRange;
   trendLines?: DiscreteChartTrendLine[];
-  /** Whether dimmed bars and those of the previous period are drawn at all. */
+  /** Whether to draw dimmed bars and those of the period before. */
   useSecondaryMetric?: boolean;
   yValueFormatter?(value: number, metricIndex: number, withUnit: boolean): string;
 };

@@ -90,7 +90,7 @@ test.each(troubled)("draws what can be drawn of %s, as any kind of chart", async
     </View>,
   );
   await expect.poll(() => container.querySelectorAll("svg").length).toBe(types.length);
-  await new Promise((resolve) => setTimeout(resolve, 150)); // the scale has followed
+  await new Promise((resolve) => setTimeout(resolve, 150)); // until the scale has changed
   expect(shapes(container).join()).not.toMatch(/NaN|Infinity|undefined/);
 });
 

@@ -38,7 +38,7 @@ type ChartState = {
   readProps?: KinetraDiscreteChartProps;
   content: Content;
   size: { width: number; totalHeight: number };
-  /** The time at the left edge, once the chart has been moved. */
+  /** Time at the left edge. Absent until the chart has been moved. */
   leftX?: number;
   ranges: Ranges;
   shown: ShownMetrics;
@@ -52,7 +52,7 @@ const GLIDE = 250;
 const hasPoints = ({ sections }: Content) =>
   sections.some(({ points }) => points.some((list) => list.length));
 
-/** Values of one or two metrics per hour or day, scrolled through periods. */
+/** A chart with a value for each hour or day of one or two metrics. The user can scroll from period to period. */
 export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProps, ChartState> {
   override state: ChartState = {
     content: { sections: [], labels: [], dataVersion: Number.NaN },
@@ -69,7 +69,7 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
     () => this.updateScale(),
     (ranges) => this.setState({ ranges }),
   );
-  /** Stays, so that new data move nothing under a finger. */
+  /** Never changes: otherwise new data would move the chart under the user's finger. */
   private readonly originX = this.props.metric.viewportStartX;
   private interactions?: { cancel(): void };
   private stopGliding?: () => void;
@@ -77,7 +77,7 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
   private currentSection = 0;
   private held?: PointInView;
   private reportedX?: number;
-  /** Where the responder believes the chart to be. */
+  /** The last offset that was reported to the gesture responder. */
   private toldOffset = 0;
 
   static getDerivedStateFromProps(
@@ -154,7 +154,7 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
 
   private getOffset = () => toOffset(this.getScrolling(), this.getView().leftX);
 
-  /** By times, which hold when the chart loses its width on the way. */
+  /** Moves by time and not by offset, because the chart can change its width meanwhile. */
   private glideTo(offset: number) {
     this.stopGliding?.();
     const to = toLeftX(this.getScrolling(), offset);
@@ -241,7 +241,7 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
     );
   }
 
-  /** What a screen reader tells, and how the keyboard moves the chart. */
+  /** The texts for screen readers, and the keys that move the chart. */
   private getAccess(): ViewProps {
     const { label, timeUnitLength, isInteractive } = this.props;
     const time = describeTime(this.getView(), timeUnitLength);

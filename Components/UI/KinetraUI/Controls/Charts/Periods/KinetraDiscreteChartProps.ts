@@ -3,23 +3,23 @@ import type { StyleProp, ViewStyle } from "react-native";
 import type { DiscreteChartMetric, DiscreteChartPoint } from "./DiscreteChartMetric";
 import type { MetricVisual } from "./MetricVisual";
 
-/** A labelled arrow above a point. */
+/** An arrow with a text, above a point. */
 export type ExtraPointIndicator = { point: Required<DiscreteChartPoint>; label: string };
 
 export type KinetraDiscreteChartProps = {
   metric: DiscreteChartMetric;
-  /** By metric; never empty. */
+  /** One for each metric, at least one. */
   metricVisuals: MetricVisual[];
   primaryMetricIndex?: number | null;
   secondaryMetricIndex?: number | null;
-  /** In seconds. */
+  /** In seconds, such as those of a day. */
   timeUnitLength: number;
   timeUnitsPerPage: number;
   colorTheme: "light" | "dark";
   barWidth?: number;
   showAxes?: boolean;
   showBackground?: boolean;
-  /** Can be dragged through its periods. */
+  /** Lets the user scroll. */
   isInteractive?: boolean;
   animateYScale?: boolean;
   showPreviousPeriod?: boolean;
@@ -31,15 +31,15 @@ export type KinetraDiscreteChartProps = {
   extendSecondaryLineRight?: boolean;
   fillTopArea?: boolean;
   useColorForSecondaryMetric?: boolean;
-  /** False draws the bar or dot dimmed. */
+  /** Return false to draw the bar or dot dimmed. */
   getDataPointState?(section: number, slot: 0, point: number): boolean;
   getNiceRange?(min: number, max: number, partitions: number, metricIndex: number): NiceRange | undefined;
-  /** A time to bring to the centre. */
+  /** The chart moves this time to its middle. */
   centerOnX?: number;
   onSnapToX?(x: number | undefined, isDragging: boolean): void;
   onSectionChanged?(section: number): void;
   onDraggingMode?(hasEnded: boolean): void;
-  /** What a screen reader calls the chart; the time in view is added. */
+  /** Read out by screen readers, together with the time in view. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };

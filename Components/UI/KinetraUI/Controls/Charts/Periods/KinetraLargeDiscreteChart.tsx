@@ -20,9 +20,9 @@ export type KinetraLargeDiscreteChartProps = Pick<
   | "timeUnitsPerPage"
   | "getNiceRange"
 > & {
-  /** By metric of the chart. */
+  /** One for each metric of the chart. */
   availableMetrics: MetricPickerEntry[];
-  /** Found among the available ones by their labels. */
+  /** Must have the label of one of `availableMetrics`. */
   primaryMetric?: MetricPickerEntry;
   secondaryMetric?: MetricPickerEntry;
   title: string;
@@ -36,7 +36,7 @@ type ChosenMetrics = { left?: MetricPickerEntry; right?: MetricPickerEntry };
 
 const NO_VALUE = "--";
 
-/** The period chart on a whole screen, with a choice of its metrics. */
+/** The chart in full screen, where the user can choose its metrics. */
 export class KinetraLargeDiscreteChart extends PureComponent<KinetraLargeDiscreteChartProps, ChosenMetrics> {
   override state: ChosenMetrics = { left: this.props.primaryMetric, right: this.props.secondaryMetric };
 

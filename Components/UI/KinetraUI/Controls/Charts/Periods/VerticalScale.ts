@@ -14,7 +14,7 @@ function mixRanges(from: Ranges, to: Ranges, part: number): Ranges {
   });
 }
 
-/** Brings a chart's scale to the values in view, a little after they have come to rest. */
+/** Adapts the scale to the values in view, shortly after the chart has come to rest. */
 export class VerticalScale {
   private timer?: ReturnType<typeof setTimeout>;
   private stopMoving?: () => void;

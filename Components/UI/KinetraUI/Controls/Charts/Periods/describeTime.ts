@@ -1,7 +1,7 @@
 import { dayjs } from "@framework";
 import type { Viewport } from "./Geometry/viewport";
 
-/** The days in view, as a reader would name them. */
+/** A text for screen readers with the days in view. */
 export function describeTime({ leftX, width, secondsPerPixel }: Viewport, timeUnitLength: number) {
   const half = timeUnitLength / 2;
   const first = dayjs.unix(leftX + half).format("LL");

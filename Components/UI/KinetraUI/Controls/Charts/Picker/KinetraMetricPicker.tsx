@@ -8,9 +8,9 @@ import { findRow, PICKER_HEIGHT } from "./rowPlaces";
 
 export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
   availableMetrics: Entry[];
-  /** 2 shows a column on either side, 1 the left one only. */
+  /** With 1, only the left column is shown. */
   numberOfMetrics: number;
-  /** Where the columns stand at the start; they are moved by the user alone. */
+  /** Used only at the start. Later the user moves the columns. */
   primaryMetricIndex: number;
   secondaryMetricIndex?: number | null;
   onLeftMetricChanged(metric: Entry): void;
@@ -20,7 +20,7 @@ export type KinetraMetricPickerProps<Entry extends MetricPickerEntry> = {
 
 type LiveValues = { primaryValues?: PickerValues | null; secondaryValues?: PickerValues | null };
 
-/** The chosen rows, -1 for none. */
+/** Index of the chosen row in each column; -1 if there is none. */
 type PickerState = LiveValues & { left: number; right: number };
 
 const SECONDARY_RING = "#999999";
@@ -33,7 +33,7 @@ const leftRings: Partial<Record<string, string>> = {
   secondary: SECONDARY_RING,
 };
 
-/** Chooses by scrolling which metrics a graph shows. */
+/** Two columns to scroll. The rows in the middle are the metrics that a graph shows. */
 export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerEntry> extends PureComponent<
   KinetraMetricPickerProps<Entry>,
   PickerState
@@ -43,10 +43,10 @@ export class KinetraMetricPicker<Entry extends MetricPickerEntry = MetricPickerE
     right: this.props.secondaryMetricIndex ?? -1,
   };
 
-  /** An iPhone's columns choose nothing before they are touched. */
+  /** On iOS a column chooses nothing until the user has touched it. */
   private canChoose = getPlatform() === "android";
 
-  /** Texts for the chosen metrics, such as the values under a finger. */
+  /** Shows other texts for the chosen metrics, such as the values that the user points at. */
   setValues(values: LiveValues) {
     this.setState(values);
   }

@@ -6,9 +6,9 @@ export type MetricPickerEntry = {
   value: string;
   unit: string;
   iconLight?: ImageSourcePropType;
-  /** Colours the ring around the chosen metric on the left. */
+  /** Colour of the ring around the left column's chosen metric. */
   colorType?: string;
 };
 
-/** Shown in place of an entry's own texts. */
+/** Shown in place of the entry's own texts. */
 export type PickerValues = { value?: string; unit?: string; label?: string };

@@ -6,7 +6,7 @@ import { getRowOffset, PICKER_HEIGHT, ROW_HEIGHT } from "./rowPlaces";
 
 type PickerColumnProps = {
   entries: MetricPickerEntry[];
-  /** None for -1. */
+  /** -1 if there is none. */
   chosen: number;
   live?: PickerValues | null;
   isMirrored?: boolean;
@@ -14,7 +14,7 @@ type PickerColumnProps = {
   onScrolled(offset: number): void;
 };
 
-/** Rests with one row in its middle. */
+/** A scrolling column that always stops with a row in its middle. */
 export function PickerColumn({ entries, chosen, live, isMirrored = false, ...told }: PickerColumnProps) {
   const scroll = useRef<ScrollView>(null);
   const first = useRef(Math.max(chosen, 0));

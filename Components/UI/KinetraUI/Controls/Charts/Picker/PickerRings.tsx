@@ -6,7 +6,7 @@ type PickerRingsProps = { left?: string; right?: string };
 const SIZE = 46;
 const ASIDE = 13;
 
-/** Around the icons in the middle row. */
+/** Rings around the two chosen icons. */
 export const PickerRings = ({ left, right }: PickerRingsProps) => (
   <View style={styles.layer}>
     {left && <View style={[styles.ring, { left: ASIDE, borderColor: left }]} />}

@@ -4,9 +4,9 @@ import { Shots } from "./Shots";
 import { toText } from "./toText";
 
 export type TeeShotPoint = {
-  /** How far from the hole's centre line the ball came to rest, in metres. */
+  /** Distance of the ball from the line between tee and pin, in metres. */
   x: number;
-  /** The shot's length in the user's unit. */
+  /** Length of the shot in the user's unit. */
   y: number;
   swingPosition: "left" | "mid" | "right" | "unknown";
 };
@@ -14,17 +14,17 @@ export type TeeShotPoint = {
 export type KinetraTeeShotsGraphProps = {
   dataSource?: TeeShotPoint[];
   maxValues: { minValuesX: number; maxValuesX: number; minValuesY: number; maxValuesY: number };
-  /** Stands behind the length of the longest shot. */
+  /** Written after the length of the longest shot. */
   maxLabel: string;
   averageShortLabel: string;
-  /** In the unit of `y`. */
+  /** Same unit as `y`. */
   averageDistance: number;
-  /** What a screen reader calls the graph. */
+  /** Read out by screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Where the ball came to rest after each tee shot. */
+/** Shows where the ball landed after each first shot. */
 export class KinetraTeeShotsGraph extends PureComponent<
   KinetraTeeShotsGraphProps,
   { width: number; height: number }

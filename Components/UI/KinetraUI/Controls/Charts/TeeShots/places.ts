@@ -23,7 +23,7 @@ function getSideOf({ x, swingPosition }: TeeShotPoint, { minValuesX, maxValuesX 
 
 export type PlacedShot = Point & { isLongest: boolean };
 
-/** Shots of unknown direction or length are left out. */
+/** Leaves out shots without a direction or a length. */
 export const placeShots = (shots: TeeShotPoint[], ranges: Ranges, size: Size): PlacedShot[] =>
   shots
     .filter(({ x, y }) => x >= 0 && Number.isFinite(y))

@@ -10,11 +10,11 @@ type RowFrameProps = {
   caption?: string;
   error?: string | null;
   isUpdating: boolean;
-  /** The value, as a text or a field. */
+  /** The value, as text or as an input. */
   children: ReactNode;
 };
 
-/** A value with its caption, and how the last change of it went. */
+/** A value with its caption. It also shows whether the last change is under way or has failed. */
 export function RowFrame({ reference, caption, error, isUpdating, children }: RowFrameProps) {
   return (
     <View style={styles.frame}>

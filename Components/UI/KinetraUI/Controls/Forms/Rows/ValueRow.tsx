@@ -8,7 +8,7 @@ import { RowFrame } from "./RowFrame";
 
 type ValueRowProps = RowProps<ValueFormRow> & {
   onPress(): void;
-  /** The editor that stands open under the value. */
+  /** Shown below the value while it is being edited. */
   editor?: ReactNode;
 };
 

@@ -5,7 +5,7 @@ import type { MapPin } from "../MapPin";
 
 const SIZE = { width: 20, height: 28 };
 
-/** The shots of a golf hole, from the tee to the pin. */
+/** The shots on a golf hole, from tee to pin. */
 export const MarkedPath = ({ path }: { path: MapPin[] }) => (
   <>
     {path.map(({ coordinate, image }, index) => (

@@ -11,7 +11,10 @@ type RouteLinesProps = {
 
 const { mapPathOutline, splitProgress } = Theme.colors;
 
-/** The route, split by split. Lines of one colour that follow one another are drawn at once, so the outlines come first. */
+/**
+ * The route with a colour for each split. All outlines come first, because lines of one colour in a row are
+ * drawn together.
+ */
 export const RouteLines = memo(({ pieces, looks, onSelectSplit }: RouteLinesProps) => (
   <>
     {pieces.map(({ split, coordinates }) => (

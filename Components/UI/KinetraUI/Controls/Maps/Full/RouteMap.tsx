@@ -17,7 +17,7 @@ import { getSplitLooks } from "./splitLooks";
 import { findSplit, getPieces, toRoute } from "./splitRoute";
 import { useStillWhileMoving } from "./useStillWhileMoving";
 
-/** How far beside the route a press still selects a split, in points. */
+/** A press that misses the route by less than this still selects a split. In points. */
 const REACH = 20;
 const MOVE_MS = 400;
 const NO_SPLITS: MapSplit[] = [];
@@ -25,7 +25,7 @@ const NO_PINS: MapPin[] = [];
 
 type RouteMapProps = KinetraFullMapProps & { boundingBox: BoundingBox; layout: LayoutRectangle };
 
-/** The latest answer to a press, behind a function that stays the same. */
+/** Returns a function that never changes but calls the latest handler, so that the map is not drawn again. */
 function usePress(onPress: OnMapPress) {
   const latest = useRef(onPress);
   latest.current = onPress;

@@ -20,7 +20,7 @@ const { splitProgress } = Theme.colors;
 
 const getOpacity = ({ isFaded }: SplitLook) => (isFaded ? FADED_OPACITY : 1);
 
-/** The start, the end of every split, and the finish. */
+/** Marks the start, the end of each split and the finish. */
 export const RouteMarkers = memo(
   ({ route, splits, looks, isNumbered, isChinese, onPress }: RouteMarkersProps) => {
     const first = looks[0];
@@ -36,7 +36,7 @@ export const RouteMarkers = memo(
         />
         {splits.slice(0, -1).map(({ end }, index) => {
           const { color, isBest } = looks[index];
-          // The provider for China takes pictures only.
+          // Maps of China cannot show views, only pictures.
           if (isChinese && !(isNumbered && isBest)) return null;
           return (
             <Marker

@@ -11,7 +11,7 @@ type Shown = {
   boundingBox: BoundingBox;
 };
 
-/** What the map has to show: the selected split, else the golf hole, else the whole route. */
+/** What the map should show: the selected split, else the golf hole, else the whole route. */
 export function getTarget({ route, splits, selectedSplit, markedPath, boundingBox }: Shown): BoundingBox {
   const selected = selectedSplit == null ? undefined : splits[selectedSplit];
   const splitBox = selected && getBox(route.slice(selected.start, selected.end + 1));

@@ -4,11 +4,11 @@ import { Theme } from "@ui/Theme/Theme";
 export type SplitLook = {
   color?: string;
   isBest: boolean;
-  /** Another split is selected. */
+  /** True if another split is selected. */
   isFaded: boolean;
 };
 
-/** A personal best shows wherever the split would only tell how far along the route it lies. */
+/** A personal best replaces the colour of "progress", which only says how far along the route the split is. */
 function getColor({ colors }: MapSplit, index?: number) {
   const chosen = index === undefined ? undefined : colors[index];
   return chosen?.color_type === "progress" && colors[0].color_type === "personal_best" ? colors[0] : chosen;
@@ -16,7 +16,7 @@ function getColor({ colors }: MapSplit, index?: number) {
 
 const PLAIN: SplitLook = { isBest: false, isFaded: false };
 
-/** One for each split, or one for the whole route. */
+/** One for each split, or a single one for the whole route. */
 export function getSplitLooks(
   splits: MapSplit[],
   colorIndex?: number,
@@ -36,7 +36,7 @@ export function getSplitLooks(
 
 export const FADED_OPACITY = 0.2;
 
-/** The colour with a fifth of its opacity. */
+/** Returns the colour with 20 % opacity. */
 export const fade = (color: string) =>
   color.startsWith("#")
     ? `${color}33`

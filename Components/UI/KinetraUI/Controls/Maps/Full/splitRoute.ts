@@ -9,14 +9,17 @@ import type { LatLng } from "#phone/map";
 
 type Path = TimeSeries<RoutePoint>;
 
-/** One place a sample, so that indexes stay valid; those without a position are not numbers. */
+/** Keeps samples without a position as NaN, so that indexes stay valid. */
 export const toRoute = (path: Path): LatLng[] =>
   path.map((sample) => ({
     latitude: sample[1]?.lat ?? Number.NaN,
     longitude: sample[1]?.lng ?? Number.NaN,
   }));
 
-/** The places of each split, or of the whole route. Where a split has none, the next one begins earlier. */
+/**
+ * The positions of each split, or of the whole route. A split without any is left out, and the next one
+ * begins earlier.
+ */
 export function getPieces(route: LatLng[], splits: Pick<MapSplit, "start" | "end">[]) {
   if (!splits.length) return [{ split: 0, coordinates: route }];
   let skipped: number | undefined;
@@ -28,7 +31,7 @@ export function getPieces(route: LatLng[], splits: Pick<MapSplit, "start" | "end
   });
 }
 
-/** The box around the places that are known; east of 180 degrees where they cross the date line. */
+/** The box around all known positions. Across the date line its east is above 180 degrees. */
 export function getBox(places: LatLng[]): BoundingBox | undefined {
   const known = places.filter(({ latitude, longitude }) => Number.isFinite(latitude + longitude));
   if (!known.length) return undefined;
@@ -43,7 +46,7 @@ export function getBox(places: LatLng[]): BoundingBox | undefined {
   };
 }
 
-/** The index of the nearest stretch of the route, and how far off it is in degrees. */
+/** Index of the nearest part of the route, and its distance in degrees. */
 function findNearest(path: Path, { latitude, longitude }: LatLng) {
   const last = path.length - 1;
   const press = { lat: latitude, lng: longitude };
@@ -58,7 +61,7 @@ function findNearest(path: Path, { latitude, longitude }: LatLng) {
   return { ...nearest, distance: Math.sqrt(nearest.distance) };
 }
 
-/** The split that a press within reach of the route belongs to. */
+/** The split that the user has pressed; null if the press was too far from the route. */
 export function findSplit(path: Path, splits: MapSplit[], press: LatLng, reach: number): number | undefined {
   const { index, distance } = findNearest(path, press);
   if (!(distance <= reach)) return undefined;

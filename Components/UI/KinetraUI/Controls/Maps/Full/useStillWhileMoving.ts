@@ -1,6 +1,6 @@
 import { useReducer, useRef } from "react";
 
-/** Keeps what a map draws while it moves; what came meanwhile is drawn once it has settled. */
+/** Returns the old value while the map is moving. Changes are drawn when it has come to rest. */
 export function useStillWhileMoving<T>(latest: T) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isMoving = useRef(false);

@@ -11,7 +11,6 @@ type EndMarkerProps = {
   onPress?: OnMapPress;
 };
 
-/** Where a route begins. */
 export const StartMarker = ({ color, isChinese, ...marker }: EndMarkerProps) =>
   isChinese ? (
     <Marker {...marker} image={pictures.ic_start_amap} />
@@ -23,7 +22,6 @@ export const StartMarker = ({ color, isChinese, ...marker }: EndMarkerProps) =>
     </Marker>
   );
 
-/** Where a route ends. */
 export const EndMarker = ({ color, isChinese, ...marker }: EndMarkerProps) =>
   isChinese ? (
     <Marker {...marker} image={pictures.ic_finish_amap} />

@@ -5,7 +5,7 @@ import { BOTTOM } from "./PinMarker";
 
 type PositionMarkerProps = { coordinate: LatLng; icon: ImageSourcePropType; isChinese: boolean };
 
-/** Where on the route the user reads the graph. */
+/** Marks where the value was measured that the user points at in the graph. */
 export const PositionMarker = ({ coordinate, icon, isChinese }: PositionMarkerProps) =>
   isChinese ? (
     <Marker coordinate={coordinate} anchor={BOTTOM} image={pictures.map_marker_amap} />

@@ -42,7 +42,7 @@ const plain = { size: Theme.markerSize, outline: Theme.markerOutlineSize };
 
 type SplitMarkerProps = { number: number; isNumbered: boolean; isBest: boolean; color?: string };
 
-/** What stands at the end of a split. */
+/** Marks the end of a split. */
 export function SplitMarker({ number, isNumbered, isBest, color }: SplitMarkerProps) {
   if (isNumbered) return isBest ? <BestMarker color={color} /> : <NumberedMarker number={number} />;
   return isBest ? (

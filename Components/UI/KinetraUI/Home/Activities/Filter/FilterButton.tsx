@@ -8,9 +8,9 @@ import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 type Props = {
   title: string;
   isOpen: boolean;
-  /** Null while the list slides. */
+  /** Null while the list is sliding. */
   isPanelUncovered: boolean | null;
-  /** How many entries are selected, where that is worth telling. */
+  /** Number of selected entries; null if it is not shown. */
   count: number | null;
   onPress(): void;
 };
@@ -23,7 +23,10 @@ function testIdOf({ isPanelUncovered, count }: Props) {
   );
 }
 
-/** Floats over the list, and comes before its many rows for a keyboard. */
+/**
+ * Floats over the list, but comes before it in the page, so that a keyboard reaches it without going through
+ * all rows.
+ */
 export function FilterButton(props: Props) {
   const { title, isOpen, count, onPress } = props;
   return (

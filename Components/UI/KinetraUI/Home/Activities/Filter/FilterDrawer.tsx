@@ -26,13 +26,13 @@ export type FilterDrawerProps = {
 };
 
 type State = {
-  /** Null while the list slides. */
+  /** Null while the list is sliding. */
   isPanelUncovered: boolean | null;
 };
 
 const SLIDE_TIME = 300;
 
-/** A list that slides down to uncover its filter. */
+/** The list slides down to reveal the filter behind it. */
 export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: ReactNode }, State> {
   override state: State = { isPanelUncovered: false };
   private readonly top = new Animated.Value(0);
@@ -50,7 +50,7 @@ export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: 
     );
   }
 
-  /** The panel is there only while it can be seen, so its height comes after the first press. */
+  /** The panel is drawn only while it is visible, so its height is unknown at the first press. */
   private readonly onPanelLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     if (height === this.panelHeight) return;
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
   },
-  /** On a low screen it scrolls, so that the button that closes it stays above the tabs. */
+  /** Scrolls on low screens. The button that closes the filter must stay visible. */
   panel: {
     position: "absolute",
     top: 0,

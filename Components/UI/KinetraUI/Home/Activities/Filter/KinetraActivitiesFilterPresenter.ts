@@ -14,9 +14,9 @@ type FilterChangedCallback = {
 type Parts = {
   app: AppImpl;
   filterChangedCallback: FilterChangedCallback;
-  /** One entry a sport. */
+  /** One activity type for each sport. */
   availableTypes: number[];
-  /** Sports, and the daily-activity entry; without it everything is selected. */
+  /** Activity types, and the entry for tracked days. If it is absent, everything is selected. */
   selectedTypes?: number[];
   showPersonalBestFilter?: boolean;
   isPersonalBestFilterSelected?: boolean;
@@ -35,7 +35,7 @@ const labelOf = (entry: number) =>
   Object.entries(ActivityTypeConsts).find(([, { activityId }]) => activityId === entry)?.[0] ??
   "unknownType";
 
-/** The filter's panel: "All" alone, or some of the other entries. */
+/** The filter with all sports. Either "All" is selected, or some of the other entries. */
 export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActivitiesFilterProps> {
   private readonly app: AppImpl;
   private readonly callback: FilterChangedCallback;
@@ -97,7 +97,7 @@ export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActiv
     this.reportChoices();
   }
 
-  /** A day has no personal best, so the two are never selected together. */
+  /** Days have no personal bests, so the two entries exclude each other. */
   private togglePersonalBests() {
     this.flip(FILTER_PERSONAL_BESTS);
     const isSelected = this.selected.has(FILTER_PERSONAL_BESTS);
@@ -116,7 +116,7 @@ export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActiv
     this.reportChoices();
   }
 
-  /** None and all of them are the same: "All" alone. */
+  /** If the user selects no entry or all of them, that means "All". */
   private reportChoices() {
     const choices = this.choices();
     const chosen = choices.filter((choice) => this.selected.has(choice));

@@ -35,7 +35,6 @@ const ITEM_MARGIN = 4;
 
 const widthOf = (itemsPerRow: number) => (Theme.screenWidth() - 2 * PADDING) / itemsPerRow - 2 * ITEM_MARGIN;
 
-/** Sports to choose from. */
 export class KinetraActivitiesFilterView extends PureComponent<KinetraActivitiesFilterProps> {
   private readonly renderEntry = ({ activityType, selected }: TypeState) => {
     const { getAssetsFromType, onTypeToggled, typeStates, itemsPerRow } = this.props;

@@ -11,7 +11,7 @@ type Parts = {
   onFilterVisibilityChanged(visible: boolean): void;
 };
 
-/** Holds which sports a list shows. A sport with several activity types has one entry, its smallest type id. */
+/** Remembers which sports a list shows. If a sport has several activity types, the smallest id stands for it. */
 export class KinetraActivityFilterController {
   private availableTypes: number[] = [];
   private sportEntries: number[] = [];
@@ -27,7 +27,7 @@ export class KinetraActivityFilterController {
 
   constructor(private readonly parts: Parts) {}
 
-  /** The activities that can be shown at all: of a sport that some feature knows. */
+  /** Returns the activities whose sport has a feature. No others can be shown. */
   changedActivities(activities: ActivityRecord[]): ActivityRecord[] {
     const found = new Set(activities.filter((one) => !isTrackingActivity(one)).map(typeOf));
     const available = new Set([...found].filter((type) => this.featureOf(type)));
@@ -97,7 +97,7 @@ export class KinetraActivityFilterController {
     this.parts.onFilterVisibilityChanged(this.isPanelOpen);
   }
 
-  /** A selection that the user could no longer undo goes with its entry. */
+  /** If the entry disappears, the filter is switched off, because the user could no longer do that. */
   setPersonalBestFilter(shown: boolean) {
     if (shown === this.showsPersonalBests) return;
     this.showsPersonalBests = shown;
@@ -129,7 +129,7 @@ export class KinetraActivityFilterController {
     this.parts.updateViewState();
   }
 
-  /** A sport recorded for the first time is selected only when all the others are. */
+  /** A sport that appears for the first time is selected only if all others are. */
   private renewEntries() {
     const selected = this.selectedEntries.filter((entry) => entry !== FILTER_DAILY_ACTIVITY);
     const wereAllSelected = selected.length === this.sportEntries.length;

@@ -9,7 +9,7 @@ import { getPlatform } from "#phone/platform";
 
 type Props = {
   document: FeedDocument;
-  /** None when no feature shows the document. */
+  /** Absent if no feature can show the document. */
   line?: FeatureLine;
   onSelect(document: FeedDocument): void;
 };

@@ -2,7 +2,7 @@ import type { AppImpl, FeedDocument } from "@framework";
 import { getUi } from "@ui/getUi";
 import { keepByDocument } from "@ui/Home/keepByDocument";
 
-/** What the features show for the documents of a list, each made when its document is first drawn. */
+/** The lines for a list's documents. Each is made by a feature when it is first drawn. */
 export class FeatureLines {
   private readonly heights = new Map<FeedDocument["type"], number>();
   private readonly lines = keepByDocument((document) => this.resolver().resolveActivitiesLine(document));
@@ -11,7 +11,7 @@ export class FeatureLines {
 
   readonly lineFor = (document: FeedDocument) => this.lines.get(document);
 
-  /** All lines of one type are of one height. */
+  /** All documents of one type have lines of the same height. */
   readonly heightFor = (document: FeedDocument) => {
     const known = this.heights.get(document.type);
     if (known !== undefined) return known;

@@ -4,8 +4,8 @@ import type { SectionRows } from "../Timeline/timelineRows";
 export const SECTION_HEADER_HEIGHT = 49;
 
 /**
- * Where each item of a sectioned list begins, and at last where the list ends. Each section has a header, its
- * rows and a footer, which is empty here.
+ * Where each item of the list begins, and finally where the list ends. A section has a header, its rows and
+ * an empty footer.
  */
 export function itemOffsets(sections: SectionRows[], heightOf: (document: FeedDocument) => number): number[] {
   const heights = sections.flatMap(({ data }) => [SECTION_HEADER_HEIGHT, ...data.map(heightOf), 0]);

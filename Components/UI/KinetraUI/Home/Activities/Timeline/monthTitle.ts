@@ -1,6 +1,6 @@
 import { monthName, type StringTable } from "@framework";
 
-/** Names the year where it is not the current one. */
+/** Adds the year if it is not the current one. */
 export function monthTitle(strings: StringTable, start: Date) {
   const year = start.getFullYear();
   const name = monthName(strings, start.getMonth());

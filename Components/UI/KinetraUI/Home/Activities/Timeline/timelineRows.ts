@@ -9,14 +9,14 @@ import {
 
 type TimelineRow = { time: number; document: FeedDocument };
 
-/** `day` is the start of the calendar day, here, on which the activity began. */
+/** `day` is the start of the day on which the activity began, in the phone's time zone. */
 export type StartedActivity = { record: ActivityRecord; time: number; day: number };
 
 const ROW: DocumentOptions = { showArrow: false, theme: "light", highlighted: false };
 
 const dayOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
-/** By the instant at which they began; one without a readable start stays with its neighbour. */
+/** Sorts by start. An activity without a valid start stays beside its neighbour. */
 export function newestFirst(activities: ActivityRecord[]): StartedActivity[] {
   let neighbour = Date.now();
   const started = activities.map((record) => {
@@ -34,8 +34,8 @@ export function newestFirst(activities: ActivityRecord[]): StartedActivity[] {
 }
 
 /**
- * Activities among the days on which something was tracked, both newest first. A day stands above its own
- * activities and is joined to them.
+ * Puts activities and tracked days in one list. Both come in, and go out, with the newest first; a day stands
+ * above its activities.
  */
 export function timelineRows(
   activities: StartedActivity[],
@@ -74,7 +74,7 @@ export type Timeline = { sections: TimelineSection[]; rowsForSections: SectionRo
 
 export const NO_ROWS: Timeline = { sections: [], rowsForSections: [] };
 
-/** One section a month. */
+/** One section for each month. */
 export function byMonth(rows: TimelineRow[], titleOf: (start: Date) => string): Timeline {
   const sections: TimelineSection[] = [];
   const rowsForSections: SectionRows[] = [];

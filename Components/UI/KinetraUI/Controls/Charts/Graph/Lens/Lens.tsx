@@ -13,7 +13,7 @@ const ABOVE = 24;
 const BELOW = 28;
 const HOUR = 3600;
 
-/** The line in the middle of the view, with a dot where it crosses each series. */
+/** A line in the middle of the view, with a dot on each series. */
 export function Lens({ scene, readings, pauses, strings }: LensProps) {
   const { frame, getName } = scene;
   const { width, height } = frame.size;

@@ -2,13 +2,13 @@ import { type GraphLensInfo, indexAtOrAfter } from "@framework";
 import type { GraphFrame } from "../GraphFrame";
 import type { GraphSeries } from "../series";
 
-/** Whole seconds from the start of the graph to what lies in the middle of the view. */
+/** The time in the middle of the view, in whole seconds from the start of the graph. */
 export function getLensSeconds(frame: GraphFrame) {
   const seconds = frame.getTime(frame.size.width / 2) - frame.times.min;
   return Math.ceil(Math.round(seconds * 1e6) / 1e6);
 }
 
-/** The sample next to a time, or the workout's step that holds it. */
+/** The sample nearest to `time`, or the workout's step at that time. */
 export function readLens({ data, metric }: GraphSeries, time: number): GraphLensInfo | null {
   if (data.length) {
     const index = Math.min(indexAtOrAfter(data, time), data.length - 1);

@@ -3,7 +3,7 @@ import { Rect } from "react-native-svg";
 import type { TimeRange } from "../GraphProps";
 import type { Scene } from "../Scene";
 
-/** Over all that lies outside a stretch. */
+/** Darkens everything outside `range`. */
 export function Darkening({ scene: { frame, getName }, range }: { scene: Scene; range: TimeRange }) {
   const { width, height } = frame.size;
   const [start, end] = [range.start, range.end].map((time) => clamp(frame.getX(time), 0, width));

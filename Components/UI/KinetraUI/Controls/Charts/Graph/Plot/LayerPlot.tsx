@@ -8,7 +8,7 @@ import type { Layer } from "./useLayers";
 
 type LayerPlotProps = { scene: Scene; layer: Layer; graph: KinetraGraphProps; hasLens: boolean };
 
-/** Begins and ends at samples that are drawn. */
+/** Moves both ends to samples that are drawn: thinning has removed many. */
 function snapToSamples({ start, end }: TimeRange, { series, samples }: Layer): TimeRange {
   if (!samples.length) return { start, end };
   const last = samples[samples.length - 1][0];

@@ -8,11 +8,11 @@ type SeriesGradientProps = {
   id: string;
   gradient: PlotGradient;
   frame: GraphFrame;
-  /** Puts the colours at the values where they begin. */
+  /** If given, the colours stand at the values at which they begin. */
   series?: GraphSeries;
 };
 
-/** Runs over the whole graph sideways, or from its lowest to its highest value. */
+/** Covers the whole graph from left to right, or from the lowest to the highest value. */
 export function SeriesGradient({ id, gradient, frame, series }: SeriesGradientProps) {
   const { from, to, direction } = gradient;
   const ends = [

@@ -9,11 +9,11 @@ import type { Layer } from "./useLayers";
 
 type SeriesPlotProps = { scene: Scene; layer: Layer; highlight?: TimeRange | null };
 
-/** What is drawn over the area below the values. */
+/** These areas get an additional line where the values rise, or fall. */
 const outlines: Partial<Record<string, Condition>> = { ascents: rises, descents: falls };
 const AREAS = ["solid", "ascents", "descents"];
 
-/** In colour; with a highlight that stretch alone, the rest in grey. */
+/** Drawn in colour. If a part is highlighted, only that part has colours and the rest is grey. */
 export function SeriesPlot({ scene, layer, highlight }: SeriesPlotProps) {
   const { series, samples, color, lineWidth } = layer;
   const { frame, theme, id, getName } = scene;

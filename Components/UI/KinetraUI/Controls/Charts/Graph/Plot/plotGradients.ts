@@ -30,7 +30,7 @@ export const plotGradients: Record<GraphTheme, Gradients> = {
   },
 };
 
-/** By the kind of step: warm-up or cool-down, work, rest. */
+/** For warm-up and cool-down, for work, and for rest. */
 const coloured = [horizontal("#07AAFF"), horizontal("#BDD731", "#08B464"), horizontal("#FFB618")];
 const quiet = { light: vertical("#cccccc", "#aaaaaa"), dark: vertical("#333333") };
 

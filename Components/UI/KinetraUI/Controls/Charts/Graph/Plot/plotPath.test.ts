@@ -5,7 +5,7 @@ import type { KinetraGraphProps } from "../GraphProps";
 import { AT_REST } from "../viewport";
 import { always, createArea, createLine, falls, rises } from "./plotPath";
 
-/** A second is a pixel wide, and a value of 10 lies at the top. */
+/** One second is one pixel wide, and a value of 10 is at the top. */
 function draw(values: [time: number, value: number][], seconds = 100) {
   const frame = new GraphFrame(
     { width: seconds, height: 10 },

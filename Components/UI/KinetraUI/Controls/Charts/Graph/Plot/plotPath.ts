@@ -2,17 +2,17 @@ import { indexAtOrAfter, type TimeSeries } from "@framework";
 import type { GraphFrame, Scale } from "../GraphFrame";
 import type { TimeRange } from "../GraphProps";
 
-/** Whether the line runs on from one height on the surface to the next. */
+/** True if the line continues from one point to the next. */
 export type Condition = (before: number, after: number) => boolean;
 
 export const always: Condition = () => true;
 export const rises: Condition = (before, after) => before > after;
 export const falls: Condition = (before, after) => before < after;
 
-/** A line breaks where samples lie that many times further apart than they do on average. */
+/** The line is interrupted where two samples are this many times further apart than the average. */
 const GAP = 5;
 
-/** Shows a sample that stands alone. */
+/** A line without length, whose round ends make a single sample visible. */
 const DOT = "h0";
 
 type Plot = { samples: TimeSeries; scale: Scale; frame: GraphFrame };
@@ -24,7 +24,7 @@ function getLongestStep(samples: TimeSeries) {
   return last > 0 ? (GAP * (samples[last][0] - samples[0][0])) / last : 0;
 }
 
-/** From the last sample before the range to the first one after it. */
+/** Includes the last sample before the range and the first one after it. */
 function getSpan(samples: TimeSeries, { start, end }: TimeRange) {
   const from = indexAtOrAfter(samples, start);
   if (from === samples.length) return [];

@@ -3,14 +3,13 @@ import type { KinetraGraphProps, PlotGradientName } from "../GraphProps";
 import { type GraphSeries, getSeries } from "../series";
 import { useSampleCount, useSamples } from "./useSamples";
 
-/** A series with its look. */
 export type Layer = {
   side: "left" | "right";
   series: GraphSeries;
-  /** As many as can be told apart. */
+  /** No more than the screen can show. */
   samples: TimeSeries;
   gradient: PlotGradientName;
-  /** The gradient's name on the page. */
+  /** Id of its gradient. */
   color: string;
   lineWidth?: number;
 };
@@ -22,7 +21,7 @@ function useLayer(layer: Omit<Layer, "series" | "samples">, graph: KinetraGraphP
   return series && { ...layer, series, samples };
 }
 
-/** The lowest first; `width` is that of the whole graph. */
+/** The bottom layer comes first. `width` is that of the whole graph, which can be wider than the view. */
 export function useLayers(graph: KinetraGraphProps, width: number, id: string): Layer[] {
   const count = useSampleCount(width);
   const secondary = useLayer(

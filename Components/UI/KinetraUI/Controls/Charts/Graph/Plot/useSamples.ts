@@ -3,7 +3,7 @@ import type { GraphSeries } from "../series";
 
 const PIXELS_PER_SAMPLE = 2;
 
-/** The number of samples follows the zoom in steps, so that most of a pinch draws the same ones. */
+/** Changes in large steps while the user zooms, so that most frames can use the same samples. */
 export function useSampleCount(width: number) {
   const held = useRef(0);
   const wanted = width / PIXELS_PER_SAMPLE;

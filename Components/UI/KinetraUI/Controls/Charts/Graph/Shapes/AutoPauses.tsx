@@ -33,7 +33,7 @@ export const PauseBands = ({ scene: { frame, theme, getName }, pauses }: AutoPau
   />
 );
 
-/** Pauses too close to the one before show no icon, nor does the one under the lens. */
+/** Leaves out icons that would be too close to the one before, or under the lens. */
 function getIconPlaces(frame: GraphFrame, pauses: Pause[], spacing: number) {
   const middle = frame.size.width / 2;
   const places: number[] = [];

@@ -8,7 +8,7 @@ import { TextCapsule } from "./TextCapsule";
 const ABOVE_LINE = 16;
 const MARGIN = 16;
 
-/** The lowest line first. */
+/** From bottom to top. */
 function getLines({ baseline, top }: GraphFrame) {
   const step = (baseline - top) / (GUIDE_LINES - 1);
   return Array.from({ length: GUIDE_LINES }, (_, index) => baseline - index * step);

@@ -28,7 +28,7 @@ function getPoint({ frame }: Scene, { data, range }: GraphSeries, index: number)
   return { x, y: frame.getY(sample[1], range), value: sample[1] };
 }
 
-/** No letter is cut off. */
+/** Keeps the whole label inside the graph. */
 const placeLabel = ({ frame }: Scene, x: number, text: string) =>
   clamp(x, text.length * LETTER, frame.size.width - text.length * LETTER);
 

@@ -9,7 +9,7 @@ const stops = [
   { color: "#444444", at: 1, opacity: 0 },
 ];
 
-/** Lets the graph end softly on a dark page. */
+/** Fades the graph out at both sides, on dark pages. */
 export function SideFades({ scene: { frame, id, getName } }: { scene: Scene }) {
   const { width, height } = frame.size;
   const fades = [

@@ -7,10 +7,10 @@ import { FONT_SIZE, getTextWidth } from "./textWidths";
 type TextCapsuleProps = { scene: Scene; text: string; x: number; top: number; align?: TextAlign };
 
 const backgrounds = { light: "#ffffffd0", dark: "#464646c0" };
-/** What part of the text lies left of its place. */
+/** The share of the text that lies left of `x`. */
 const partsBefore = { start: 0, middle: 0.5, end: 1 };
 
-/** Legible over lines. */
+/** A text with a background, so that it can be read on top of lines. */
 export function TextCapsule({ scene, text, x, top, align = "middle" }: TextCapsuleProps) {
   if (!text) return null;
   const width = getTextWidth(text);

@@ -5,7 +5,7 @@ export const FONT_SIZE = 11;
 
 const widths = new Map<string, number>();
 
-/** Until the phone has measured a text, its letters count half their height. */
+/** An estimate until the phone has measured the text: half the font size for each letter. */
 export const getTextWidth = (text: string) => widths.get(text) ?? text.length * FONT_SIZE * 0.5;
 
 export async function measureTexts(texts: string[]) {

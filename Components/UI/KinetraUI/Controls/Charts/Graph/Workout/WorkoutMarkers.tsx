@@ -9,7 +9,10 @@ import { getMarkerShapes, type MarkerKind, type MarkerShape } from "./markerShap
 type WorkoutMarkersProps = {
   scene: Scene;
   series: GraphSeries;
-  /** The steps stand back behind another series; the one under the lens shows its target for it. */
+  /**
+   * True if another series is the main one. The steps are then paler, and the one under the lens shows its
+   * target for that series.
+   */
   isSecondary: boolean;
   primaryType?: GraphMetric["type"];
   withDots: boolean;
@@ -26,7 +29,7 @@ const names = {
 
 const getLayer = ({ kind, isSelected }: MarkerShape) => 2 * LAYERS.indexOf(kind) + Number(isSelected);
 
-/** The steps of a workout, with the bands of their targets. */
+/** The steps of a workout, with a band for each target. */
 export function WorkoutMarkers(props: WorkoutMarkersProps) {
   const { scene, series, isSecondary, primaryType, withDots, hasLens } = props;
   const { frame, theme, id } = scene;

@@ -7,7 +7,7 @@ export type MarkerShape = { kind: MarkerKind; styleIndex: number; isSelected: bo
 type Options = {
   frame: GraphFrame;
   withDots: boolean;
-  /** The step under the lens, when it concerns what the user is looking at. */
+  /** True for the step under the lens, if it belongs to the series that is shown. */
   isSelected(marker: WorkoutMarkerBand): boolean;
 };
 
@@ -42,7 +42,7 @@ function drawMarker(marker: WorkoutMarkerBand, frame: GraphFrame): [MarkerKind, 
   return ["box", drawBox(left, top, right, frame.getY(yMin, PERCENT))];
 }
 
-/** One path for all steps of the same look. */
+/** Steps that look the same are drawn as one path. */
 export function getMarkerShapes(
   markers: WorkoutMarkerBand[],
   { frame, withDots, isSelected }: Options,

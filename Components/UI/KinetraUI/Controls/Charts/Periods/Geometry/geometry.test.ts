@@ -9,7 +9,7 @@ import { getCentredOffset, getPageOffset, getScrollRange, toScreenX } from "./vi
 const DAY = 86_400;
 const START = 1000 * DAY;
 
-/** Weeks of seven days, 50 pixels each, that open in week 2. */
+/** Weeks with days of 50 pixels. The chart opens in the second week. */
 const weeks = readSections(
   [0, 1, 2, 3].map((week) => ({
     start: START + 7 * week * DAY,

@@ -1,18 +1,18 @@
 import type { ValueRange } from "./valueRange";
 
-/** Above and below the drawing. */
+/** Free space above and below the values. */
 export const MARGIN = 4.5;
 export const AXIS_HEIGHT = 40;
 const INDICATOR_ROOM = 24;
 
-/** Where values are drawn. */
+/** The area in which values are drawn. */
 export type Plot = {
   width: number;
-  /** With the margins and the axis. */
+  /** Includes the margins and the axis. */
   totalHeight: number;
-  /** From the baseline up. */
+  /** From the baseline to the top. */
   height: number;
-  /** Of the highest value. */
+  /** Height of the highest value. */
   usableHeight: number;
   barWidth: number;
 };

@@ -4,10 +4,10 @@ import type { ChartSection } from "./sections";
 import { getValueRange, type ValueRange } from "./valueRange";
 import { toDataX, type Viewport } from "./viewport";
 
-/** By metric. */
+/** One for each metric. */
 export type Ranges = (ValueRange | undefined)[];
 
-/** The primary metric, then the secondary one. */
+/** Index of the primary metric, then of the secondary one. */
 export type ShownMetrics = [number | undefined, number | undefined];
 
 const GUIDES = 4;
@@ -27,7 +27,7 @@ function getFixedRange({ metric: { valuesRange } }: KinetraDiscreteChartProps): 
   return min || max ? { min, max } : undefined;
 }
 
-/** Nothing where the metric knows no nice range for these values. */
+/** Undefined if the metric has no round scale for these values. */
 function toNiceRange({ getNiceRange }: KinetraDiscreteChartProps, range: ValueRange, metric: number) {
   if (!getNiceRange) return range;
   const { rangeMin, rangeMax } = getNiceRange(range.min, range.max, GUIDES, metric) ?? {};
@@ -39,7 +39,7 @@ function toNiceRange({ getNiceRange }: KinetraDiscreteChartProps, range: ValueRa
 const visualOf = ({ metricVisuals }: KinetraDiscreteChartProps, metric: number) =>
   metricVisuals[metric] ?? {};
 
-/** Before anything has been scrolled. */
+/** The scale for the part in which the chart opens. */
 export function getInitialRanges(props: KinetraDiscreteChartProps, sections: ChartSection[]): Ranges {
   const { dataStartX, viewportStartX, dataEndX } = props.metric;
   const span = { from: props.showPreviousPeriod ? dataStartX : viewportStartX, to: dataEndX };
@@ -55,14 +55,14 @@ type ScaleInput = {
   props: KinetraDiscreteChartProps;
   sections: ChartSection[];
   view: Viewport;
-  /** On the screen now. */
+  /** The scales on the screen now. */
   ranges: Ranges;
   shown: ShownMetrics;
-  /** Where the last change led. */
+  /** The result of the last change. */
   lastTarget: Ranges;
 };
 
-/** Where the scale of each shown metric is to go from and to. When one metric was exchanged, the other one keeps its own. */
+/** The old and the new scale of each metric. If the user has exchanged one metric, the other one keeps its scale. */
 export function getScaleChange({ props, sections, view, ranges, shown, lastTarget }: ScaleInput) {
   const from = [...ranges];
   const to = [...ranges];

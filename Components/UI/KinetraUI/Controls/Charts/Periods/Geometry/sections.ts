@@ -1,6 +1,6 @@
 import type { DiscreteChartPoint, DiscreteChartSection } from "../DiscreteChartMetric";
 
-/** `index` is the point's place in the list it came from. */
+/** `index` is the point's index in the original list. */
 export type ChartPoint = { x: number; y?: number; index: number };
 
 export type ChartSection = { start: number; length: number; points: ChartPoint[][]; names: string[] };
@@ -11,7 +11,7 @@ const readPoints = (points: DiscreteChartPoint[]): ChartPoint[] =>
     .filter(({ x }) => Number.isFinite(x))
     .sort((a, b) => a.x - b.x);
 
-/** What can be drawn of the data, whatever they hold. */
+/** Sorts the data and leaves out invalid numbers. */
 export const readSections = (data: DiscreteChartSection[]): ChartSection[] =>
   data.map(({ start, length, dataPoints, dataPlotNames = [] }) => ({
     start,
@@ -20,7 +20,7 @@ export const readSections = (data: DiscreteChartSection[]): ChartSection[] =>
     names: dataPlotNames,
   }));
 
-/** Of the last section that begins before a time; the first one's without any. */
+/** Index of the section with that time. Before the first section it is 0. */
 export const findSection = (sections: ChartSection[], x: number) =>
   Math.max(
     sections.findLastIndex(({ start }) => start < x),

@@ -23,7 +23,7 @@ function getExtent(sections: ChartSection[], metric: number, { from, to }: Span)
 
 const ALL: Span = { from: Number.NEGATIVE_INFINITY, to: Number.POSITIVE_INFINITY };
 
-/** Of the values in a span of time; of all of them where it holds none. */
+/** Lowest and highest value between two times. If there is none in between, all values count. */
 export function getValueRange(
   sections: ChartSection[],
   metric: number,

@@ -2,27 +2,27 @@ import { clamp } from "@ui/Controls/Charts/Drawing/geometry";
 import type { DiscreteChartMetric } from "../DiscreteChartMetric";
 import type { ChartSection } from "./sections";
 
-/** The stretch of time in view. */
+/** The part of the chart that is in view. */
 export type Viewport = {
   width: number;
-  /** The time at the left edge. */
+  /** Time at the left edge. */
   leftX: number;
   secondsPerPixel: number;
-  /** Of one time unit, in whose middle its values stand. */
+  /** Width of a time unit. Values are drawn in its middle. */
   slotWidth: number;
 };
 
 export const toScreenX = ({ leftX, secondsPerPixel, slotWidth }: Viewport, x: number) =>
   (x - leftX) / secondsPerPixel + slotWidth / 2;
 
-/** The time of the slot that begins at a place on the screen. */
+/** The time at which the slot at `screenX` begins. */
 export const toDataX = ({ leftX, secondsPerPixel }: Viewport, screenX: number) =>
   Math.floor(leftX + screenX * secondsPerPixel);
 
 export type Scrolling = Pick<DiscreteChartMetric, "dataStartX" | "dataEndX"> & {
-  /** The time from which offsets count, in pixels. */
+  /** The time at offset 0. */
   originX: number;
-  /** The time across the chart's width. */
+  /** Seconds that fit into the chart's width. */
   pageLength: number;
   secondsPerPixel: number;
 };
@@ -33,7 +33,7 @@ export const toOffset = ({ originX, secondsPerPixel }: Scrolling, leftX: number)
 export const toLeftX = ({ originX, secondsPerPixel }: Scrolling, offset: number) =>
   originX + offset * secondsPerPixel;
 
-/** The first and the last time can be brought to the centre. */
+/** Limits the offset so that the first and the last time can reach the middle. */
 export const getScrollRange = (scrolling: Scrolling) => ({
   min: toOffset(scrolling, scrolling.dataStartX - scrolling.pageLength / 2),
   max: toOffset(scrolling, scrolling.dataEndX - scrolling.pageLength / 2),
@@ -50,7 +50,7 @@ function getSectionOffset(scrolling: Scrolling, sections: ChartSection[], index:
   return index < sections.length ? Math.min(max, toOffset(scrolling, sections[index].start)) : max;
 }
 
-/** Where the next or previous period begins, seen from an offset. */
+/** The offset at which the next or the previous period begins. */
 export function getPageOffset(scrolling: Scrolling, sections: ChartSection[], offset: number, step: 1 | -1) {
   if (sections.length === 0) return offset;
   const leftX = toLeftX(scrolling, offset) - scrolling.secondsPerPixel; // drags end on whole pixels

@@ -8,7 +8,7 @@ import type { ChartFrame } from "./ChartFrame";
 const TICK = 7;
 const LINE_HEIGHT = 13;
 
-/** Tick marks and their texts below the values. */
+/** The ticks and texts below the chart. */
 export function AxisBand({ frame: { labels, view, plot } }: { frame: ChartFrame }) {
   const { axisLines, axisText } = Theme.colors.graphs;
   const baseline = getBaseline(plot);

@@ -19,7 +19,7 @@ import { getTrendPaths } from "./trends";
 type ChartDrawingProps = {
   frame: ChartFrame;
   layers: MetricLayer[];
-  /** What the centre has hold of. */
+  /** The point in the middle, while the chart rests there. */
   held?: PointInView;
 };
 
@@ -46,7 +46,7 @@ function Background({ id, frame: { plot, props } }: { id: string; frame: ChartFr
   );
 }
 
-/** The metrics share their lines, and each has its own texts. */
+/** Both metrics use the same lines, each with its own texts. */
 const GuideLines = ({ guides, width }: { guides: Guide[]; width: number }) => (
   <Path
     testID="KinetraDiscreteChart: guideLines"

@@ -5,7 +5,7 @@ import type { ChartSection } from "../Geometry/sections";
 import type { Viewport } from "../Geometry/viewport";
 import type { KinetraDiscreteChartProps } from "../KinetraDiscreteChartProps";
 
-/** Everything that one drawing of the chart depends on. */
+/** All that is needed to draw the chart once. */
 export type ChartFrame = {
   props: KinetraDiscreteChartProps;
   sections: ChartSection[];

@@ -5,7 +5,7 @@ import type { ChartFrame } from "./ChartFrame";
 import { getColorType } from "./colors";
 import type { MetricLayer } from "./layers";
 
-/** "beyond" is for what exceeds a goal, "upwards" for scales that begin at the top. */
+/** "beyond" is for values above a goal, "upwards" for scales that begin at the top. */
 type PaintKind = "normal" | "beyond" | "upwards";
 
 type Paint = { type: DiscreteChartColorType; opacity: number };
@@ -28,7 +28,7 @@ type ChartPaintsProps = Pick<ChartFrame["props"], "colorTheme" | "metricVisuals"
   height: number;
 };
 
-/** The gradients that the shapes of one chart share. */
+/** The gradients for all shapes of a chart. */
 export function ChartPaints({ id, colorTheme, metricVisuals, height }: ChartPaintsProps) {
   const used = metricVisuals.map(({ colorType = "progress" }) => colorType);
   const types = [...new Set<DiscreteChartColorType>([...used, "progress", "secondary"])];

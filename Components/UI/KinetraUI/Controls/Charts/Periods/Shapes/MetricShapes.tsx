@@ -11,7 +11,7 @@ import { getBarPaths, getDotPaths } from "./marks";
 import { smoothPath } from "./smoothPath";
 
 export type MetricShapesProps = {
-  /** Of the chart's gradients. */
+  /** Start of the ids of the chart's gradients. */
   id: string;
   frame: ChartFrame;
   layer: MetricLayer;

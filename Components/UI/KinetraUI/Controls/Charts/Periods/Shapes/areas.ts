@@ -8,16 +8,15 @@ import { smoothLine, smoothPath } from "./smoothPath";
 
 export type AreaBand = {
   path: string;
-  /** Place in the list of plots; the space above them has none. */
+  /** Index of the series. Absent for the space above all of them. */
   plot?: number;
-  /** Its edges at the left, between which its colours change. */
+  /** The edges of the band on its left side. The gradient runs between them. */
   top: number;
   bottom: number;
 };
 
 const countPlots = ({ sections }: ChartFrame) => Math.max(0, ...sections.map(({ points }) => points.length));
 
-/** The upper edge of each plot. */
 export const getAreaCurves = (frame: ChartFrame, layer: MetricLayer): Point[][] =>
   Array.from({ length: countPlots(frame) }, (_, plot) => {
     const points = frame.sections.flatMap((section) => section.points[plot] ?? []);
@@ -27,7 +26,10 @@ export const getAreaCurves = (frame: ChartFrame, layer: MetricLayer): Point[][] 
     return trimToView(placed, frame.view.width);
   });
 
-/** Ends at the lower edge's own ends, and closes where both edges have the same points. */
+/**
+ * Draws the upper edge, then the lower one backwards. The path is closed only if both have the same number of
+ * points.
+ */
 function joinEdges(upper: Point[], lower: Point[]) {
   const way = [...lower].reverse();
   const end = upper.length === lower.length ? "Z" : "";
@@ -50,7 +52,7 @@ export function getAreaBands(frame: ChartFrame, layer: MetricLayer): AreaBand[] 
 
 export type AreaLabel = { text: string; top: number };
 
-/** The names of the bands at the right edge, from the lowest up. */
+/** Names of the bands, at the right edge, from bottom to top. */
 export function getAreaLabels(frame: ChartFrame, layer: MetricLayer): AreaLabel[] {
   const names = frame.sections.at(-1)?.names ?? [];
   const ends = getAreaCurves(frame, layer).map((curve) =>

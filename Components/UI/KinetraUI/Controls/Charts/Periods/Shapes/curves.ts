@@ -6,10 +6,10 @@ import type { ChartFrame } from "./ChartFrame";
 import type { MetricLayer } from "./layers";
 import { getPeriodLength } from "./pointsInView";
 
-/** The curves of one period. */
+/** The curve of a period, and of the period before it. */
 export type SectionCurves = { current: Point[]; past: Point[] };
 
-/** From shortly before the left edge to the first point beyond the right one. */
+/** Leaves out points that are not in view, except for the nearest one on each side. */
 export function trimToView(points: Point[], width: number) {
   const first = points.findIndex(({ x }) => x >= 0);
   const beyond = points.findIndex(({ x }) => x > width);
@@ -17,7 +17,7 @@ export function trimToView(points: Point[], width: number) {
   return points.slice(Math.max(first - 2, 0), beyond < 0 ? undefined : beyond + 1);
 }
 
-/** Values of a curve on the screen, none below the baseline. */
+/** Height on the screen. It is never below the baseline. */
 export function placeValue({ plot }: ChartFrame, { range, isInverted }: MetricLayer, value: number) {
   return Math.min(toScreenY(plot, range, value, isInverted), getBaseline(plot));
 }

@@ -7,7 +7,7 @@ export type Guide = { y: number; text: string; x: number; align: TextAlign; isPr
 
 const EDGE = 16;
 
-/** Four lines from the lowest value up, labelled on the metric's own side. */
+/** Four lines, the lowest first. Each metric has its texts on its own side. */
 export function getGuides({ plot, props }: ChartFrame, layers: MetricLayer[]): Guide[] {
   return layers.flatMap(({ metric, range, isInverted, isPrimary }) =>
     [0, 1, 2, 3].flatMap((step) => {

@@ -13,7 +13,7 @@ export type Indicator = {
   text: { x: number; top: number; align: TextAlign; children: string };
 };
 
-/** Nearer to one another, one label has to go below. */
+/** If two points are nearer than this, one of the texts has to move below. */
 const ROOM_FOR_BOTH = 33;
 
 function placeText(x: number, width: number): { x: number; align: TextAlign } {
@@ -39,7 +39,7 @@ function newIndicator(
   };
 }
 
-/** Name the ends of the last period's curve and of the one before it. */
+/** Names the last period's curve and the one before, at their ends. */
 export function getEndIndicators(frame: ChartFrame, layer: MetricLayer): Indicator[] {
   const { sections, plot } = frame;
   const last = sections.length - 1;

@@ -3,17 +3,17 @@ import type { MetricVisual } from "../MetricVisual";
 import type { ChartFrame } from "./ChartFrame";
 import { getPointsInView, type PointInView } from "./pointsInView";
 
-/** One metric of a frame. */
+/** One metric, as it is drawn now. */
 export type MetricLayer = {
   metric: number;
   isPrimary: boolean;
   visual: Required<MetricVisual>;
   range: ValueRange;
   isInverted: boolean;
-  /** The secondary metric stands a little to the right. */
+  /** The secondary metric is drawn a little further to the right. */
   shift: number;
   points: PointInView[];
-  /** The point that the chart's centre has hold of. */
+  /** The point in the middle, while the chart rests there. */
   snapped?: PointInView;
 };
 
@@ -31,7 +31,7 @@ function findSnapped(points: PointInView[], centre: number, takesAll: boolean) {
   return nearest;
 }
 
-/** In the order in which they are drawn. */
+/** The bottom layer comes first. */
 export function getLayers(frame: ChartFrame): MetricLayer[] {
   const { props, sections, ranges, shown, view } = frame;
   return [1, 0].flatMap((position) => {

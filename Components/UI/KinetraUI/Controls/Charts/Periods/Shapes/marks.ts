@@ -12,7 +12,7 @@ const roundedBar = (x: number, half: number, top: number, bottom: number) =>
 const plainBar = (x: number, half: number, top: number, bottom: number) =>
   `M${x - half} ${bottom}V${top}H${x + half}V${bottom}Z`;
 
-/** A value above the threshold is drawn in two parts. */
+/** Draws the part above the threshold separately. */
 function drawBar({ plot, props }: ChartFrame, { range }: MetricLayer, { x, value = 0 }: PointInView) {
   const threshold = props.metric.valuesRange?.overAchievement;
   const half = plot.barWidth / 2;
@@ -43,7 +43,7 @@ const SNAPPED_RADIUS = 5.5;
 
 export type DotPaths = { normal: string; dimmed: string };
 
-/** Once the chart has been dragged, its centre shows what it holds. */
+/** Once the user has moved the chart, the point in its middle gets a larger dot, even in charts without dots. */
 export function getDotPaths(frame: ChartFrame, layer: MetricLayer): DotPaths {
   const paths: DotPaths = { normal: "", dimmed: "" };
   const { min, max } = layer.range;

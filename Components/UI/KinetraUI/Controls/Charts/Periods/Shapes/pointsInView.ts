@@ -4,15 +4,15 @@ import type { ChartFrame } from "./ChartFrame";
 
 export type PointInView = {
   x: number;
-  /** Its time. */
+  /** Its time in seconds. */
   dataX: number;
   value?: number;
   isDimmed: boolean;
-  /** Of the previous period, drawn over this one. */
+  /** True if it belongs to the period before, and is drawn over this one for comparison. */
   isPast: boolean;
 };
 
-/** How much later a period's values are drawn to stand in the next one. */
+/** How far values are moved to be drawn over the next period. */
 export const getPeriodLength = ({ length }: ChartSection, timeUnitLength: number) => length * timeUnitLength;
 
 function getPastPoints({ props, sections, view }: ChartFrame, metric: number, section: number) {
@@ -25,7 +25,7 @@ function getPastPoints({ props, sections, view }: ChartFrame, metric: number, se
     .filter(({ x }) => x >= 0 && x <= view.width);
 }
 
-/** Ends with the first point beyond the right edge, so that long histories cost nothing. */
+/** Stops at the first point beyond the right edge, so that long histories do not take longer. */
 export function getPointsInView(frame: ChartFrame, metric: number, shift: number): PointInView[] {
   const { props, sections, view } = frame;
   const points: PointInView[] = [];

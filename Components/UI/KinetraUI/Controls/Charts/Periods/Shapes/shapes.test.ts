@@ -18,7 +18,7 @@ type Options = Partial<KinetraDiscreteChartProps> & {
   valuesRange?: DiscreteChartValuesRange;
 };
 
-/** Periods of four slots, 25 pixels each, of which the last one is in view; 100 pixels are 100 units. */
+/** Periods with four slots of 25 pixels. The last period is in view, and one pixel is one unit. */
 function newFrame(periods: Values[][], { type = "bar", valuesRange, ...options }: Options = {}): ChartFrame {
   const data = periods.map((dataPoints, period) => ({
     start: 4 * period,

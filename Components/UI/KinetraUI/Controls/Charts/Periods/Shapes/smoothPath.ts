@@ -1,11 +1,11 @@
 import type { Point } from "@ui/Controls/Charts/Drawing/geometry";
 
-/** Closer points are joined by a straight line. */
+/** Points that are nearer than this are joined by a straight line. */
 const SHORTEST_CURVE = 10;
 
 const slopeOf = (from: Point, to: Point) => (to.x - from.x) / (Math.hypot(to.x - from.x, to.y - from.y) || 1);
 
-/** From the first point, where the pen stands already, to the last one, level at each. */
+/** Draws from the first point, which must be the current one, to the last. The curve is horizontal at each point. */
 export function smoothLine(points: Point[]) {
   let path = "";
   for (let i = 0; i + 1 < points.length; i++) {

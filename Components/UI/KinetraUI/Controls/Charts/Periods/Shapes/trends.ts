@@ -4,10 +4,10 @@ import { toScreenX } from "../Geometry/viewport";
 import type { ChartFrame } from "./ChartFrame";
 import type { MetricLayer } from "./layers";
 
-/** Of the way, level at each end. */
+/** Share of the width over which the curve bends. At its ends it is horizontal. */
 const EASE = 0.3;
 
-/** One curve from the left edge for each pair of values. */
+/** A curve for each pair of values, beginning at the left edge. */
 export function getTrendPaths({ props, sections, view, plot }: ChartFrame, layer: MetricLayer) {
   const lastX = sections.at(-1)?.points[layer.metric]?.at(-1)?.x;
   const place = (value: number) =>
