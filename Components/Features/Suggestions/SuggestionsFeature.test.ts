@@ -1,4 +1,9 @@
-import { type DismissedCardEntry, newAssistiveDocument, observeDismissedCards } from "@framework";
+import {
+  type DismissedCardEntry,
+  newAssistiveDocument,
+  observeDismissedCards,
+  type PromptKind,
+} from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { isBuilt } from "@ui/Navigation/GenericRoutes";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -8,21 +13,23 @@ import { suggestions } from "./suggestions";
 const startScreen = vi.fn();
 const app = newTestApp({ getUi: () => ({ startScreen }) });
 const feature = newSuggestionsFeature({ app });
-const card = (type: string) => newAssistiveDocument({ type, page: 4 });
+const card = (type: PromptKind) => newAssistiveDocument({ type, page: 4 });
 
 beforeEach(() => {
   startScreen.mockClear();
 });
 
 test("a card waits for the screen that it leads to, and its text names the phone's health store", () => {
-  for (const [type, { screen } = {}] of Object.entries(suggestions))
+  for (const type of Object.keys(suggestions) as PromptKind[]) {
+    const screen = suggestions[type]?.screen;
     expect(feature.hidesCard(card(type))).toBe(screen !== undefined && !isBuilt(screen));
+  }
   expect(feature.newCard(card("bluetooth-off"))).toBeNull();
   const weight = feature.newCard(card("intro-mass-ah-gf"))?.presenter.presentedData();
   expect(weight).toMatchObject({ text: expect.stringContaining("Google Fit") });
 });
 
-test.each([
+test.each<[PromptKind, string, boolean]>([
   ["search-social", "KinetraSocialSearchView", true],
   ["intro-social", "SocialOnboardingView", false],
 ])("a tap on %s opens %s; the card is done with: %s", async (type, screen, isDone) => {

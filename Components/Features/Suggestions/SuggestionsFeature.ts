@@ -1,5 +1,5 @@
 import { CardFeature } from "@features/Common/CardFeature";
-import { type ComponentParts, type FeedDocument, setCardShown } from "@framework";
+import { type AssistiveCard, type ComponentParts, type FeedDocument, setCardShown } from "@framework";
 import { newAssistiveCard } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
@@ -49,7 +49,7 @@ export class SuggestionsFeature extends CardFeature {
   private dismiss({ dismiss }: Suggestion, { data }: FeedDocument) {
     const app = this.getApp();
     if (dismiss) dismiss(app);
-    else setCardShown(app, (data as { type: string }).type, false);
+    else setCardShown(app, (data as AssistiveCard).type, false);
   }
 }
 

@@ -4,8 +4,10 @@ import {
   type AppImpl,
   type AssistiveCard,
   LinkProvider,
+  type PromptKind,
   StoreManagerKeys,
   type StringTable,
+  type SuggestionKind,
   setCardShown,
 } from "@framework";
 import { type AssistiveCardData, imageView } from "@ui/Assistive";
@@ -57,7 +59,7 @@ function openTutorial(app: AppImpl, { page }: AssistiveCard) {
   return true;
 }
 
-export const suggestions: Partial<Record<string, Suggestion>> = {
+export const suggestions: Partial<Record<PromptKind, Suggestion>> = {
   "welcome-migrated": {
     title: "assistive_card_welcome_migrated_title",
     text: "assistive_card_welcome_migrated_text",
@@ -155,4 +157,4 @@ export const suggestions: Partial<Record<string, Suggestion>> = {
     content: { image: pictures.graphic_vantaro_intro_noband },
     open: openTutorial,
   },
-};
+} satisfies Record<SuggestionKind, Suggestion>;

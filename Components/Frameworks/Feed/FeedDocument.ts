@@ -8,8 +8,9 @@ import type { Recommendation } from "../Recommendations/Recommendation";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
 import type { SocialUserRecord } from "../Social/socialUsers";
+import type { PromptKind } from "./PromptKind";
 
-export type AssistiveCard = { type: string; device?: DeviceRecord; page?: number };
+export type AssistiveCard = { type: PromptKind; device?: DeviceRecord; page?: number };
 
 export type DailySummary = { dailySummary: TrackingSeries[]; date?: Dayjs };
 

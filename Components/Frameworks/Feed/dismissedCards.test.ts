@@ -17,13 +17,13 @@ test("changes made at once all count, and a restart knows them", async () => {
   setCardShown(app, "intro-social", false);
   setCardShown(app, "firmware-update-available", false, { deviceId: "watch" });
   setCardShown(app, "intro-social", false);
-  changeDismissedCards(app, (entries) => [...entries, { types: ["weight", "sleep"] }]);
-  setCardShown(app, "sleep", true);
+  changeDismissedCards(app, (entries) => [...entries, { types: ["weight", "body_composition_reminder"] }]);
+  setCardShown(app, "body_composition_reminder", true);
 
   const expected = [
     { types: "intro-social", showCard: false },
     { types: "firmware-update-available", deviceId: "watch", showCard: false },
-    { types: ["weight", "sleep"], showCard: true },
+    { types: ["weight", "body_composition_reminder"], showCard: true },
   ];
   await vi.waitFor(() => expect(seen.at(-1)).toEqual(expected));
   expect(stored.mock.calls.filter(([key]) => key === StoreManagerKeys.DismissedCards)).toHaveLength(4);

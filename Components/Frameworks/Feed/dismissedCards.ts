@@ -3,6 +3,7 @@ import { Log, taggedLog } from "../Native/Log";
 import { observeItem } from "../Store/observeItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { DismissedCardEntry } from "./DismissedCardEntry";
+import type { PromptKind } from "./PromptKind";
 
 type Entries = readonly DismissedCardEntry[];
 
@@ -40,7 +41,7 @@ const isOfKind = ({ types }: DismissedCardEntry, kind: string) =>
 export const findDismissal = (entries: Entries, kind: string) =>
   entries.find((entry) => isOfKind(entry, kind));
 
-export const isCardShown = (entries: Entries, kind: string) => {
+export const isCardShown = (entries: Entries, kind: PromptKind) => {
   const dismissal = findDismissal(entries, kind);
   return !dismissal || dismissal.showCard === true;
 };
@@ -48,7 +49,7 @@ export const isCardShown = (entries: Entries, kind: string) => {
 /** Hides a kind of card, or shows it again. `fields` are stored with the dismissal. */
 export function setCardShown(
   app: AppImpl,
-  kind: string,
+  kind: PromptKind | "body_composition_reminder",
   isShown: boolean,
   fields: Omit<DismissedCardEntry, "types" | "showCard"> = {},
 ) {

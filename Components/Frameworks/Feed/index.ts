@@ -7,5 +7,6 @@ export * from "./Documents/insightDocuments";
 export * from "./dismissedCards";
 export type * from "./FeedDocument";
 export * from "./ordering";
+export type * from "./PromptKind";
 export { getImportanceModifierForType } from "./relevancy";
 export { dailySummaryValue } from "./Sources/LatestDailySummaries";

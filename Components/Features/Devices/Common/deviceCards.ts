@@ -1,4 +1,12 @@
-import { type AssistiveCard, type DocumentOf, dayjs, type FeedDocument, setCardShown } from "@framework";
+import {
+  type AssistiveCard,
+  type DevicePromptKind,
+  type DocumentOf,
+  dayjs,
+  type FeedDocument,
+  type PromptKind,
+  setCardShown,
+} from "@framework";
 import { newAssistiveCard } from "@ui/Assistive";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import type { DeviceFeature } from "@ui/DeviceFeature";
@@ -23,7 +31,7 @@ const connectionTip =
   (feature, { device = null }, onCardDismissed) =>
     newConnectionTip(feature, kind, device, onCardDismissed);
 
-const assistiveCards: Record<string, NewCard> = {
+const assistiveCards: Partial<Record<PromptKind, NewCard>> = {
   "add-device"(feature, _, onCardDismissed) {
     const strings = feature.getApp().strings();
     return newAssistiveCard(feature.getApp(), "Simple", {
@@ -77,7 +85,7 @@ const assistiveCards: Record<string, NewCard> = {
       onCardDismissed,
     });
   },
-};
+} satisfies Record<DevicePromptKind, NewCard>;
 
 /** Makes cards for documents about one of the family's devices, or about devices in general. */
 export function newDeviceCard(feature: DeviceFeature, document: FeedDocument) {
@@ -85,7 +93,7 @@ export function newDeviceCard(feature: DeviceFeature, document: FeedDocument) {
     const isOwn = document.data.device.type.id === feature.getDeviceType().id;
     return isOwn ? newStatusCard(feature, document.data) : null;
   }
-  if (document.type !== "assistive" || !Object.hasOwn(assistiveCards, document.data.type)) return null;
+  if (document.type !== "assistive") return null;
   const { type } = document.data;
-  return assistiveCards[type](feature, document.data, () => setCardShown(feature.getApp(), type, false));
+  return assistiveCards[type]?.(feature, document.data, () => setCardShown(feature.getApp(), type, false));
 }

@@ -1,4 +1,4 @@
-import type { AssistiveCard, DeviceRecord, FeedDocument } from "@framework";
+import type { AssistiveCard, DeviceRecord, FeedDocument, PromptKind } from "@framework";
 import { Log } from "@framework";
 import type { DeviceFeature } from "@ui/DeviceFeature";
 import { getUi } from "@ui/getUi";
@@ -24,27 +24,28 @@ function openDevice(feature: DeviceFeature, device: DeviceRecord) {
   return true;
 }
 
-const assistiveCards: Record<string, (feature: DeviceFeature, card: AssistiveCard) => boolean> = {
-  "add-device"(feature) {
-    feature.startPairingFlow?.();
-    return true;
-  },
-  "trouble-reconnecting": (feature, { device }) => openHints(feature, device),
-  "out-of-sync": (feature, { device }) => openHints(feature, device),
-  "bluetooth-off"(feature) {
-    const [connector] = feature.getApp().getConnectors();
-    void connector?.openBluetoothSettings();
-    return connector !== undefined;
-  },
-  "firmware-update-available": (feature, { device }) =>
-    device?.software.otaUpdateSupported
-      ? updateFirmware(feature.getApp(), device, "Start firmware update")
-      : false,
-  "no-wifi-internet-connection"(feature) {
-    getUi(feature.getApp()).startScreen("KinetraAppSettingsView");
-    return true;
-  },
-};
+const assistiveCards: Partial<Record<PromptKind, (feature: DeviceFeature, card: AssistiveCard) => boolean>> =
+  {
+    "add-device"(feature) {
+      feature.startPairingFlow?.();
+      return true;
+    },
+    "trouble-reconnecting": (feature, { device }) => openHints(feature, device),
+    "out-of-sync": (feature, { device }) => openHints(feature, device),
+    "bluetooth-off"(feature) {
+      const [connector] = feature.getApp().getConnectors();
+      void connector?.openBluetoothSettings();
+      return connector !== undefined;
+    },
+    "firmware-update-available": (feature, { device }) =>
+      device?.software.otaUpdateSupported
+        ? updateFirmware(feature.getApp(), device, "Start firmware update")
+        : false,
+    "no-wifi-internet-connection"(feature) {
+      getUi(feature.getApp()).startScreen("KinetraAppSettingsView");
+      return true;
+    },
+  };
 
 /** Opens what belongs to a card. Returns false if there is nothing to open. */
 export function openDeviceDetails(feature: DeviceFeature, document: FeedDocument) {
@@ -52,6 +53,5 @@ export function openDeviceDetails(feature: DeviceFeature, document: FeedDocument
   const kind = document.type === "device_status" ? "device status" : "assistive";
   if (Log.P) Log.p("BaseDeviceFeature", `openDetailsPage for ${kind}:  ${JSON.stringify(document)}`);
   if (document.type === "device_status") return openDevice(feature, document.data.device);
-  const { type } = document.data;
-  return Object.hasOwn(assistiveCards, type) && assistiveCards[type](feature, document.data);
+  return assistiveCards[document.data.type]?.(feature, document.data) ?? false;
 }

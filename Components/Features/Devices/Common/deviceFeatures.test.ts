@@ -94,5 +94,5 @@ test("a document about a band gets the band's card, one about no device the watc
   ]);
   const bluetooth = resolver.resolveLatestCard(newAssistiveDocument({ type: "bluetooth-off" }));
   expect(shown<DeviceStatusCardProps>(bluetooth)().title).toBe("Bluetooth is off");
-  expect(resolver.resolveLatestCard(newAssistiveDocument({ type: "unknown" }))).toBeUndefined();
+  expect(resolver.resolveLatestCard(newAssistiveDocument({ type: "auto-pauses" }))).toBeUndefined();
 });

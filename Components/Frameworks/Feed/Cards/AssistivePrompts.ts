@@ -9,6 +9,7 @@ import { reachability } from "#phone/reachability";
 import { newAssistiveDocument } from "../Documents/cardDocuments";
 import { isCardShown, observeDismissedCards, setCardShown } from "../dismissedCards";
 import type { FeedDocument } from "../FeedDocument";
+import type { PromptKind } from "../PromptKind";
 import { assistiveCards, type Circumstances, sendsUsageData } from "./assistiveCards";
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -78,7 +79,7 @@ export class AssistivePrompts {
     if (this.isSignedIn) this.show(assistiveCards(this.circumstances).map(newAssistiveDocument));
   }
 
-  setShown(kind: string, isShown: boolean) {
+  setShown(kind: PromptKind, isShown: boolean) {
     const { dismissals } = this.circumstances;
     if (!dismissals || isCardShown(dismissals, kind) !== isShown) setCardShown(this.app, kind, isShown);
   }

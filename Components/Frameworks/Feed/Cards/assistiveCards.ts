@@ -4,6 +4,7 @@ import type { UserProfile } from "@framework/Records/UserProfile";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { isCardShown } from "../dismissedCards";
 import type { AssistiveCard } from "../FeedDocument";
+import type { PromptKind } from "../PromptKind";
 
 /** Everything that decides which prompts are shown. A field is absent until it has been read. */
 export type Circumstances = {
@@ -29,7 +30,7 @@ export type Circumstances = {
 
 type Details = Omit<AssistiveCard, "type">;
 type Rule = {
-  type: string;
+  type: PromptKind;
   /** Shown whether or not the user has dismissed it: a state of its own decides. */
   isAlwaysVisible?: boolean;
   details(circumstances: Circumstances): Details | false | undefined;
@@ -49,7 +50,7 @@ const firstDevice =
     return device && { device };
   };
 
-const isVisible = ({ dismissals }: Circumstances, kind: string) =>
+const isVisible = ({ dismissals }: Circumstances, kind: PromptKind) =>
   dismissals !== undefined && isCardShown(dismissals, kind);
 
 const ADD_DEVICE: Rule = { type: "add-device", details: when(({ devices }) => devices.length === 0) };

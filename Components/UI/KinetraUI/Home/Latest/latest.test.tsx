@@ -1,4 +1,10 @@
-import { type FeedDocument, newAssistiveDocument, newQueryable, type SyncState } from "@framework";
+import {
+  type FeedDocument,
+  newAssistiveDocument,
+  newQueryable,
+  type PromptKind,
+  type SyncState,
+} from "@framework";
 import { pullDown } from "@phone/testing/gestures";
 import { newTestApp } from "@tests/newTestApp";
 import { Presented } from "@ui/Binding/Presented";
@@ -37,7 +43,7 @@ const newCard = ({ data }: FeedDocument) => {
 };
 
 const feedOf = (...types: string[]) => ({
-  documents: types.map((type) => newAssistiveDocument({ type })),
+  documents: types.map((type) => newAssistiveDocument({ type: type as PromptKind })),
   isPublished: true,
 });
 
