@@ -21,7 +21,7 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
         <Image
           source={goalAchieved ? goalScenes[goalGraphicKey] : timeScenes[timeRef]}
           resizeMode="cover"
-          style={styles.picture}
+          style={[styles.picture, { height: 0.4 * Theme.screenHeight() }]}
         />
         <SummaryPage {...this.props} />
         <KinetraBackButton onPress={onBack} style={styles.back} />
@@ -32,6 +32,6 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#ffffff" },
-  picture: { width: "100%", height: 0.4 * Theme.screenHeight() },
+  picture: { width: "100%" },
   back: { position: "absolute", top: 16, left: 16 },
 });

@@ -23,7 +23,7 @@ export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
     const { value, unit } = this.props;
     return (
       <KinetraGoal
-        size={0.35 * Theme.screenWidth()}
+        size={0.35 * Theme.columnWidth()}
         lineWidth={8}
         rotation={0}
         shape="circle"

@@ -43,7 +43,7 @@ const PageAction = ({ icon, text, label, ...button }: ActionProps) => (
 );
 
 const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) => (
-  <View style={styles.page}>{children}</View>
+  <View style={styles.content}>{children}</View>
 );
 
 /** A chart above a list. Moving one also moves the other. */
@@ -77,7 +77,7 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
     const { title, previousPeriod, currentPeriod, chart, onPeriodChanged } = this.props;
     const isArea = chart.metricVisuals[0].chartType === "area";
     return (
-      <View style={styles.half}>
+      <View style={styles.chartHalf}>
         <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
           {title}
         </KinetraLabel>
@@ -105,6 +105,7 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
           onSectionChanged={onPeriodChanged}
           style={styles.chart}
         />
+        {this.renderActions()}
       </View>
     );
   }
@@ -151,22 +152,23 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
     this.componentWillRender();
     return (
       <KinetraScreenBackground>
-        {this.renderChart()}
-        <KinetraTabView
-          tabBarPosition="top"
-          renderTabBar={() => <KinetraTextTabBar theme="dark" />}
-          style={styles.half}
-        >
-          <Page key="Summary" tabLabel={{ name: summaryTabName, testID: "Summary" }}>
-            <SummaryPage {...this.props} selected={this.state.selected} onSelect={this.select} />
-          </Page>
-          {showActivitiesList && (
-            <Page key="Activity" tabLabel={{ name: activityTabName, testID: "Activity" }}>
-              {this.renderItems()}
+        <View style={[styles.page, Theme.isTurnedAside() && styles.sideBySide]}>
+          {this.renderChart()}
+          <KinetraTabView
+            tabBarPosition="top"
+            renderTabBar={() => <KinetraTextTabBar theme="dark" />}
+            style={styles.half}
+          >
+            <Page key="Summary" tabLabel={{ name: summaryTabName, testID: "Summary" }}>
+              <SummaryPage {...this.props} selected={this.state.selected} onSelect={this.select} />
             </Page>
-          )}
-        </KinetraTabView>
-        {this.renderActions()}
+            {showActivitiesList && (
+              <Page key="Activity" tabLabel={{ name: activityTabName, testID: "Activity" }}>
+                {this.renderItems()}
+              </Page>
+            )}
+          </KinetraTabView>
+        </View>
       </KinetraScreenBackground>
     );
   }
@@ -175,7 +177,11 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sideBySide: { flexDirection: "row" },
   half: { flex: 1 },
+  /** In a lower chart, the numbers of the scale would overlap. */
+  chartHalf: { flex: 1, minHeight: 224 },
   title: {
     minHeight: 72,
     paddingTop: 26,
@@ -196,7 +202,7 @@ const styles = StyleSheet.create({
   previousText: { fontSize: 12, color: "#aaaaaa" },
   current: { fontSize: 12, color: Theme.colors.highlight },
   chart: { flex: 1 },
-  page: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
+  content: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
   close: { position: "absolute", top: 16, left: 16 },
   action: { position: "absolute", top: 16, right: 16, alignItems: "center" },
   actionIcon: { width: 24, height: 24 },

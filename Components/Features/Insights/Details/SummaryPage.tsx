@@ -41,6 +41,8 @@ function Value({ value, unit, trend, label }: HeaderValue) {
 
 function Cells({ title, cells, selected, onSelect }: CellsProps) {
   if (!cells.length) return null;
+  const room = Theme.isTurnedAside() ? Theme.screenWidth() / 2 : Theme.screenWidth();
+  const width = `${100 / Math.floor(room / 160)}%` as const;
   return (
     <View style={styles.section}>
       {title ? (
@@ -58,7 +60,7 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
               role="checkbox"
               aria-checked={isSelected}
               onPress={() => onSelect(cell)}
-              style={styles.cell}
+              style={[styles.cell, { width }]}
             >
               <KinetraMetric
                 layout="detailed"
@@ -165,6 +167,6 @@ const styles = StyleSheet.create({
   description: { fontSize: 12, lineHeight: 18, color: "#c8c8c8", textAlign: "center" },
   heading: { marginBottom: 8, fontSize: 12, color: "#c8c8c8", textAlign: "center" },
   cells: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { width: `${100 / Math.floor(Theme.screenWidth() / 160)}%`, paddingVertical: 8 },
+  cell: { paddingVertical: 8 },
   footer: { padding: 16 },
 });

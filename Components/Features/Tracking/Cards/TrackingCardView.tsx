@@ -29,49 +29,49 @@ const ringColors = {
   backgroundEndColor: "#CEF0E1",
 };
 
-const SIZE = 0.35 * Theme.screenWidth();
-
-export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => (
-  <View {...testProps("Tracking Card")}>
-    <TrackingCardFrame {...frame}>
-      <View style={styles.rings}>
-        {rings.map(({ value, unit, progress, title, subtitle }, index) => (
-          <View key={title} style={styles.ring}>
-            <KinetraGoal
-              {...ringColors}
-              size={SIZE}
-              lineWidth={8}
-              rotation={0}
-              fillPercentage={progress}
-              shape={index === 0 ? "circle" : "heptagon"}
-            >
-              <View style={styles.middle}>
-                <KinetraQuantity
-                  isVertical
-                  value={value}
-                  unit={unit}
-                  style={styles.quantity}
-                  valueStyle={styles.value}
-                />
-              </View>
-            </KinetraGoal>
-            <KinetraLabel style={styles.title}>{title}</KinetraLabel>
-            <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
-          </View>
-        ))}
-      </View>
-    </TrackingCardFrame>
-  </View>
-);
+export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
+  const size = 0.35 * Theme.columnWidth();
+  return (
+    <View {...testProps("Tracking Card")}>
+      <TrackingCardFrame {...frame}>
+        <View style={styles.rings}>
+          {rings.map(({ value, unit, progress, title, subtitle }, index) => (
+            <View key={title} style={[styles.ring, { width: size }]}>
+              <KinetraGoal
+                {...ringColors}
+                size={size}
+                lineWidth={8}
+                rotation={0}
+                fillPercentage={progress}
+                shape={index === 0 ? "circle" : "heptagon"}
+              >
+                <View style={styles.middle}>
+                  <KinetraQuantity
+                    isVertical
+                    value={value}
+                    unit={unit}
+                    style={styles.quantity}
+                    valueStyle={{ fontSize: Math.round(0.16 * size) }}
+                  />
+                </View>
+              </KinetraGoal>
+              <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+              <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+            </View>
+          ))}
+        </View>
+      </TrackingCardFrame>
+    </View>
+  );
+};
 
 const { text, quietText } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   rings: { flexDirection: "row", justifyContent: "space-evenly", paddingVertical: 16 },
-  ring: { width: SIZE, alignItems: "center" },
+  ring: { alignItems: "center" },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   quantity: { alignItems: "center" },
-  value: { fontSize: Math.round(0.16 * SIZE) },
   title: {
     marginTop: 12,
     fontFamily: KinetraFonts.getDefault().medium,

@@ -1,5 +1,6 @@
 import { Log } from "@framework";
 import { Component } from "react";
+import { WindowSize } from "../Theme/WindowSize";
 
 const TAG = "PureComponent";
 
@@ -25,11 +26,12 @@ function differs(before: object | null, after: object | null) {
   return keys.length !== Object.keys(before).length || keys.some((key) => hasChanged(key, before, after));
 }
 
-/** Base class of all views. Redraws only if a prop or a field of the state has changed. */
+/** Base class of all views. Redraws only if a prop, a field of the state or the window's size has changed. */
 export class PureComponent<Props extends object = object, State extends object = object> extends Component<
   Props,
   State
 > {
+  static override contextType = WindowSize;
   private logsPropChanges = Log.D;
   private logsStateChanges = Log.D;
 

@@ -72,7 +72,7 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
       <KinetraTabView
         ref={this.pager}
         insetTabBar
-        tabBarStyle={styles.tabBar}
+        tabBarStyle={{ marginHorizontal: Theme.tabletContentHorizontalPadding() }}
         renderTabBar={() => <KinetraImageTabBar />}
       >
         {tabs.map((tab) => this.renderPage(tab))}
@@ -81,7 +81,4 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
   }
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  tabBar: { marginHorizontal: Theme.tabletContentHorizontalPadding() },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { Dimensions, StatusBar, StyleSheet, View } from "react-native";
+import { Dimensions, type ScaledSize, StatusBar, StyleSheet, View } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { splashScreen } from "#phone/splash";
 import { Presented } from "../Binding/Presented";
@@ -7,6 +7,7 @@ import { PureComponent } from "../Binding/PureComponent";
 import { KinetraScreenBackground } from "../Controls/Containers/KinetraScreenBackground";
 import { NavigatorView } from "../Navigation/KinetraNavigator";
 import { Theme } from "../Theme/Theme";
+import { WindowSize } from "../Theme/WindowSize";
 import type { RootProps } from "./KinetraRootPresenter";
 
 /** The phone's splash screen disappears after this time, even if no screen has been drawn. In milliseconds. */
@@ -16,12 +17,15 @@ const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
   <Presented presenter={presenter} presentedComponent={presentedViewClass} />
 );
 
-export class KinetraRootView extends PureComponent<RootProps, { width: number }> {
-  /** Never read, but a change redraws everything for the new width. */
-  override state = { width: Dimensions.get("window").width };
+export class KinetraRootView extends PureComponent<RootProps, { window: ScaledSize }> {
+  override state = { window: Dimensions.get("window") };
 
   override componentDidMount() {
     setTimeout(() => splashScreen.hide(), LONGEST_SPLASH);
+    Dimensions.addEventListener("change", async ({ window }) => {
+      await Theme.measureBars();
+      this.setState({ window });
+    });
   }
 
   override render() {
@@ -34,27 +38,26 @@ export class KinetraRootView extends PureComponent<RootProps, { width: number }>
         .filter(({ extension }) => (extension.isHidden?.() ?? false) === hidden)
         .map(({ extension, state }) => extension.renderRootExtension(state));
     return (
-      <View
-        style={styles.root}
-        onLayout={({ nativeEvent }) => this.setState({ width: nativeEvent.layout.width })}
-      >
-        <View style={StyleSheet.absoluteFill} aria-hidden>
-          {draw(true)}
+      <WindowSize value={this.state.window}>
+        <View style={styles.root}>
+          <View style={StyleSheet.absoluteFill} aria-hidden>
+            {draw(true)}
+          </View>
+          {isIos ? <StatusBar barStyle="light-content" backgroundColor="#000000" /> : null}
+          <View style={belowStatusBar}>
+            <KinetraScreenBackground>
+              <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
+                <NavigatorView navigator={kinetraNavigator} />
+              </View>
+            </KinetraScreenBackground>
+          </View>
+          {draw(false)}
+          <View style={belowStatusBar} pointerEvents="box-none">
+            <Overlay {...rootOverlay} />
+            <Overlay {...actionOverlay} />
+          </View>
         </View>
-        {isIos ? <StatusBar barStyle="light-content" backgroundColor="#000000" /> : null}
-        <View style={belowStatusBar}>
-          <KinetraScreenBackground>
-            <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
-              <NavigatorView navigator={kinetraNavigator} />
-            </View>
-          </KinetraScreenBackground>
-        </View>
-        {draw(false)}
-        <View style={belowStatusBar} pointerEvents="box-none">
-          <Overlay {...rootOverlay} />
-          <Overlay {...actionOverlay} />
-        </View>
-      </View>
+      </WindowSize>
     );
   }
 }

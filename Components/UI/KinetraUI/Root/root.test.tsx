@@ -8,7 +8,9 @@ import {
 import { BackHandler, Linking } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { PureComponent } from "../Binding/PureComponent";
 import { newTestUi } from "../newTestUi";
+import { Theme } from "../Theme/Theme";
 
 const watch = (status: FirmwareUpdateStatus = "idle", progress = 0) =>
   ({
@@ -24,6 +26,12 @@ const user = (status: UserRecord["loginState"]["status"], isForced = false) =>
 
 const button = (name: string) => page.getByRole("button", { name });
 const text = (part: string) => page.getByText(part);
+
+class Ruler extends PureComponent {
+  override render() {
+    return `${Theme.screenWidth()} wide`;
+  }
+}
 
 test("a device given up by the daemon is offered to be paired again", async () => {
   const startPairingFlow = vi.fn();
@@ -228,4 +236,18 @@ test("two extensions keep their own states when one goes", async () => {
   extensions.removeRootExtension(extension);
   await expect.element(text("second state")).toBeVisible();
   await expect.element(text("first state")).not.toBeInTheDocument();
+});
+
+test("a view with nothing new to show follows the window all the same", async () => {
+  const ruler = <Ruler key="ruler" />;
+  const { ui, show } = await newTestUi();
+  await show();
+  const extensions = ui.getRootExtensionManager();
+  const extension = { renderRootExtension: () => ruler };
+  extensions.addRootExtension(extension);
+  extensions.setRootExtensionState(extension, {});
+  await page.viewport(390, 844);
+  await expect.element(text("390 wide")).toBeVisible();
+  await page.viewport(844, 390);
+  await expect.element(text("844 wide")).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import { StatusBar, type ViewStyle } from "react-native";
+import { Dimensions, StatusBar, type ViewStyle } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { getSafeAreaInsets } from "#phone/safe-area";
 import { colors, deviceColors, getTableMetricColor } from "./colors";
@@ -35,25 +35,50 @@ export const Theme = {
   /** Pages of the home screen must leave this much room below their content. */
   tabBarHeight: () => layout.primaryTabsHeight + Theme.homeBarHeight,
 
+  /*
+   * The current window size and what follows from it. Read these in `render`, never into a constant: views are
+   * redrawn when the size changes, see `WindowSize`.
+   */
+  get realScreenWidth(): number {
+    return Dimensions.get("window").width;
+  },
+  get realScreenHeight(): number {
+    return Dimensions.get("window").height;
+  },
+  get allAroundScreenMargin(): number {
+    return layout.isTablet ? (Theme.realScreenWidth * 100) / 768 : 0;
+  },
+  screenWidth: (): number => Theme.realScreenWidth - 2 * Theme.allAroundScreenMargin,
   screenHeight: (): number =>
-    layout.realScreenHeight -
-    2 * layout.allAroundScreenMargin -
+    Theme.realScreenHeight -
+    2 * Theme.allAroundScreenMargin -
     (StatusBar.currentHeight ?? Theme.contentVerticalOffset),
+  /** Width of a column of cards. Limited on low screens, where its pictures would be taller than the screen. */
+  columnWidth: () => Math.min(Theme.screenWidth(), 1.5 * Theme.screenHeight()),
+  /** If so, pages put their two halves side by side. */
+  isTurnedAside: () => Theme.screenHeight() < Math.min(500, Theme.screenWidth()),
+  /** If so, pages leave less room above their titles. */
+  isScreenSmall: () => Theme.screenWidth() < 375 || Theme.screenHeight() < 500,
+  tabletContentHorizontalPadding: (): number => Theme.allAroundScreenMargin,
+  tabletContentVerticalPadding: (): number => Theme.allAroundScreenMargin,
 
   tabletPaddedContentStyle: (): ViewStyle => ({
     position: "absolute",
     top: 0,
     left: 0,
-    width: layout.screenWidth(),
+    width: Theme.screenWidth(),
     height: Theme.screenHeight(),
-    margin: layout.allAroundScreenMargin,
+    margin: Theme.allAroundScreenMargin,
   }),
 
+  async measureBars() {
+    const { top, bottom } = await getSafeAreaInsets();
+    Theme.contentVerticalOffset = top;
+    Theme.homeBarHeight = bottom;
+  },
+
   async initialise(app: AppImpl) {
-    void getSafeAreaInsets().then(({ top, bottom }) => {
-      Theme.contentVerticalOffset = top;
-      Theme.homeBarHeight = bottom;
-    });
+    void Theme.measureBars();
     await readStoredColors(app);
   },
 };

@@ -1,15 +1,7 @@
 import { NativeApp } from "@framework";
-import { Dimensions } from "react-native";
-
-const { width: realScreenWidth, height: realScreenHeight } = Dimensions.get("window");
-const { isTablet } = NativeApp.getAppInfo().deviceInfo;
-const allAroundScreenMargin = isTablet ? (realScreenWidth * 100) / 768 : 0;
 
 export const layout = {
-  realScreenWidth,
-  realScreenHeight,
-  isTablet,
-  allAroundScreenMargin,
+  isTablet: NativeApp.getAppInfo().deviceInfo.isTablet,
   primaryTabsHeight: 50,
   secondaryTabsHeight: 45,
   tabsLabelMargin: 8,
@@ -35,7 +27,4 @@ export const layout = {
   kinetraFooterImageSize: 40,
   lineViewMinimumScreenWidthForArrow: 350,
   cardBorderRadius: 4,
-  screenWidth: () => realScreenWidth - 2 * allAroundScreenMargin,
-  tabletContentHorizontalPadding: () => allAroundScreenMargin,
-  tabletContentVerticalPadding: () => allAroundScreenMargin,
 };

@@ -69,11 +69,7 @@ export const styles = StyleSheet.create({
     color: colors.common.quietText,
     textAlign: "center",
   },
-  titleContainer1: {
-    paddingTop: layout.screenWidth() < 375 ? 16 : 64,
-    paddingHorizontal: 32,
-    paddingBottom: 16,
-  },
+  titleContainer1: { paddingTop: 64, paddingHorizontal: 32, paddingBottom: 16 },
   title1: {
     fontFamily: fonts.medium,
     fontSize: 18,

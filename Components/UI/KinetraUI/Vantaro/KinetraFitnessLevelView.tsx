@@ -42,12 +42,12 @@ export class KinetraFitnessLevelView extends PureComponent<KinetraFitnessLevelPr
   }
 }
 
-const inset = Theme.screenWidth() * 0.08;
+const inset = "8%";
 const FOOTER_HEIGHT = 100;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", backgroundColor: "#ffffff" },
-  wide: { width: Theme.screenWidth() },
+  wide: { width: "100%" },
   content: { paddingHorizontal: inset, paddingTop: 32, paddingBottom: FOOTER_HEIGHT },
   explanation: { fontSize: 14, lineHeight: 22, color: Theme.colors.common.text, textAlign: "center" },
   question: {

@@ -7,7 +7,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { useMemo } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { clearCorners } from "../RouteMap/clearCorners";
-import { heroSize } from "./heroSize";
+import { getHeroSize } from "./heroSize";
 import { MapPicture } from "./MapPicture";
 
 export type CardHeroProps = {
@@ -21,44 +21,56 @@ export type CardHeroProps = {
 };
 
 const side = Theme.iconMarkerSize / 2 + 16;
-const frame = { ...heroSize, padding: { top: side, bottom: side, left: side, right: side } };
+const padding = { top: side, bottom: side, left: side, right: side };
 /** Keeps clear of the banner and the menu in the corners. */
 const corner = 16 + Theme.roundButtonsSize + 8;
 const safeArea = { marginHorizontal: corner, marginVertical: corner - 10 };
 
-const getFrame = (map: CardHeroProps["map"]) =>
-  map?.boundingBox ? { ...frame, padding: clearCorners(frame, map.boundingBox, map.path ?? []) } : frame;
+function getFrame(map: CardHeroProps["map"], width: number, height: number) {
+  const frame = { width, height, padding };
+  if (!map?.boundingBox) return frame;
+  return { ...frame, padding: clearCorners(frame, map.boundingBox, map.path ?? []) };
+}
 
 export function CardHero({ strings, map, mapPictures, graphMetric, activityPlaceholder }: CardHeroProps) {
-  const mapFrame = useMemo(() => getFrame(map), [map]);
+  const { width, height } = getHeroSize();
+  const mapFrame = useMemo(() => getFrame(map, width, height), [map, width, height]);
   const picture = activityPlaceholder && (
-    <Image source={activityPlaceholder} resizeMode="contain" style={[heroSize, styles.picture]} />
+    <Image
+      source={activityPlaceholder}
+      resizeMode="contain"
+      style={[styles.picture, { width, height: height - 8 }]}
+    />
   );
   if (map && mapPictures)
     return (
-      <View style={styles.map}>
+      <View style={[styles.map, { width, height }]}>
         <MapPicture map={map} frame={mapFrame} mapPictures={mapPictures} otherwise={picture} />
       </View>
     );
   if (map)
     return (
-      <View style={styles.map}>
+      <View style={[styles.map, { width, height }]}>
         <KinetraStaticMap {...map} {...mapFrame} />
       </View>
     );
   if (graphMetric)
     return (
-      <KinetraCardGraph strings={strings} primaryMetric={graphMetric} safeArea={safeArea} style={heroSize} />
+      <KinetraCardGraph
+        strings={strings}
+        primaryMetric={graphMetric}
+        safeArea={safeArea}
+        style={{ width, height }}
+      />
     );
   return picture ?? null;
 }
 
 const styles = StyleSheet.create({
   map: {
-    ...heroSize,
     overflow: "hidden",
     borderTopLeftRadius: Theme.cardBorderRadius,
     borderTopRightRadius: Theme.cardBorderRadius,
   },
-  picture: { marginTop: 8, height: heroSize.height - 8 },
+  picture: { marginTop: 8 },
 });

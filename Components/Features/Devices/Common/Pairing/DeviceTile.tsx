@@ -7,10 +7,10 @@ import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
 
 const GAP = 16;
-const TILE = (Math.min(Theme.screenWidth(), 480) - 3 * GAP) / 2;
+const getTileSize = () => (Math.min(Theme.columnWidth(), 480) - 3 * GAP) / 2;
 
 export const TileGrid = ({ children }: { children: ReactNode }) => (
-  <View style={styles.grid}>{children}</View>
+  <View style={[styles.grid, { width: 2 * getTileSize() + GAP }]}>{children}</View>
 );
 
 type Props = { color: string; picture?: Picture; label: string; testID: string; onPress(): void };
@@ -21,7 +21,7 @@ export const DeviceTile = ({ color, picture, label, testID, onPress }: Props) =>
     aria-label={label}
     highlight="opacity"
     onPress={onPress}
-    style={[styles.tile, { backgroundColor: color }]}
+    style={[styles.tile, { width: getTileSize(), backgroundColor: color }]}
   >
     {picture && <Image source={picture} />}
     <View style={styles.plate}>
@@ -34,21 +34,19 @@ export const DeviceTile = ({ color, picture, label, testID, onPress }: Props) =>
 
 /** A tile that cannot be pressed. */
 export const QuietTile = ({ children }: { children?: ReactNode }) => (
-  <View style={[styles.tile, styles.quiet]}>{children}</View>
+  <View style={[styles.tile, styles.quiet, { width: getTileSize() }]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
   grid: {
     alignSelf: "center",
-    width: 2 * TILE + GAP,
     marginVertical: GAP,
     flexDirection: "row",
     flexWrap: "wrap",
     gap: GAP,
   },
   tile: {
-    width: TILE,
-    height: TILE,
+    aspectRatio: 1,
     borderRadius: 8,
     alignItems: "center",
     justifyContent: "center",

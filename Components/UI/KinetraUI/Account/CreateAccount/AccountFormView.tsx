@@ -197,7 +197,7 @@ export function AccountFormView(props: CreateAccountProps) {
   );
 }
 
-const inset = Theme.screenWidth() * 0.08;
+const inset = "8%";
 
 const styles = StyleSheet.create({
   column: { paddingHorizontal: inset, paddingVertical: 24, backgroundColor: Theme.colors.common.surface },

@@ -20,17 +20,21 @@ const looks: Record<StatusProps["createAccountStatus"], { picture: PictureName; 
 export function CreationStatus(props: StatusProps) {
   const { createAccountStatus, statusTitle, statusDescription, statusButtonText } = props;
   const { picture, circle } = looks[createAccountStatus];
+  const isSmall = Theme.isScreenSmall();
   const page = useRef<View>(null);
   useLayoutEffect(() => takeFocus(page.current!), []);
   return (
     <View ref={page} tabIndex={-1} style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, isSmall && styles.smallContent]}>
         <KinetraLogo />
         <View aria-live="polite" style={styles.outcome}>
           <KinetraLabel role="heading" testID="Status Label" look="heading" style={styles.title}>
             {statusTitle}
           </KinetraLabel>
-          <KinetraCircularBackground size={CIRCLE} style={[styles.circle, circle]}>
+          <KinetraCircularBackground
+            size={CIRCLE}
+            style={[styles.circle, isSmall && styles.smallCircle, circle]}
+          >
             {createAccountStatus === "inProgress" && (
               <KinetraPulsatingSpinner size="large" style={styles.spinner} />
             )}
@@ -60,14 +64,15 @@ export function CreationStatus(props: StatusProps) {
 }
 
 const CIRCLE = 200;
-const isSmall = Theme.screenWidth() < 375;
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: Theme.colors.common.surface },
-  content: { alignItems: "center", paddingTop: isSmall ? 24 : 100, paddingHorizontal: 32, paddingBottom: 32 },
+  content: { alignItems: "center", paddingTop: 100, paddingHorizontal: 32, paddingBottom: 32 },
+  smallContent: { paddingTop: 24 },
   outcome: { alignItems: "center" },
   title: { marginTop: 32, textAlign: "center" },
-  circle: { marginVertical: isSmall ? 16 : 24 },
+  circle: { marginVertical: 24 },
+  smallCircle: { marginVertical: 16 },
   spinner: { position: "absolute", width: CIRCLE, height: CIRCLE },
   picture: { width: 96, height: 96 },
   description: { textAlign: "center" },

@@ -65,7 +65,7 @@ export class KinetraForgotPasswordView extends PureComponent<KinetraForgotPasswo
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: "center", paddingTop: 32, paddingHorizontal: Theme.screenWidth() * 0.08 },
+  column: { alignItems: "center", paddingTop: 32, paddingHorizontal: "8%" },
   instruction: { textAlign: "center" },
   input: { alignSelf: "stretch", marginVertical: 24 },
   send: { minWidth: 200 },

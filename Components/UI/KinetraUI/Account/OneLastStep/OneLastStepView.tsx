@@ -103,7 +103,7 @@ export function OneLastStepView(props: OneLastStepProps) {
   );
 }
 
-const inset = Theme.screenWidth() * 0.08;
+const inset = "8%";
 
 const styles = StyleSheet.create({
   column: { paddingHorizontal: inset, paddingVertical: 32 },

@@ -188,6 +188,9 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   override render() {
     const { fade, forcedOffset } = this.state;
     this.componentWillRender();
+    const inset = 0.08 * Theme.screenWidth();
+    const minHeight = Theme.screenHeight();
+    const content = { minHeight, paddingHorizontal: inset + 24, paddingTop: inset + 0.07 * minHeight };
     return (
       <View style={styles.screen}>
         <Video
@@ -199,8 +202,8 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
           onEnd={this.fadeIn}
           style={StyleSheet.absoluteFill}
         />
-        <FormScrollView forcedOffset={forcedOffset} contentContainerStyle={styles.content}>
-          <Animated.View style={[styles.card, { backgroundColor: this.cardColor }]} />
+        <FormScrollView forcedOffset={forcedOffset} contentContainerStyle={[styles.content, content]}>
+          <Animated.View style={[styles.card, { inset, backgroundColor: this.cardColor }]} />
           <Animated.View style={[styles.waves, { opacity: this.fade }]}>
             <KinetraWavesAnimation style={StyleSheet.absoluteFill} />
           </Animated.View>
@@ -227,19 +230,15 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   }
 }
 
-const inset = Theme.screenWidth() * 0.08;
 const WAVES = { height: 150, bottom: 10 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#2a2a2a" },
   content: {
     flexGrow: 1,
-    minHeight: Theme.screenHeight(),
-    paddingHorizontal: inset + 24,
-    paddingTop: inset + 0.07 * Theme.screenHeight(),
     paddingBottom: WAVES.bottom + WAVES.height,
   },
-  card: { position: "absolute", inset, borderRadius: 12 },
+  card: { position: "absolute", borderRadius: 12 },
   waves: { position: "absolute", left: 0, right: 0, ...WAVES, pointerEvents: "none" },
   logo: { alignSelf: "center", marginBottom: 32 },
   input: { marginBottom: 20 },

@@ -92,12 +92,7 @@ export class KinetraDropDownButton extends PureComponent<
           <Image source={icon} resizeMode="contain" style={styles.icon} />
           <View ref={this.mark}>{this.renderMark()}</View>
           {bubbleTop !== null && (
-            <KinetraErrorInfo
-              modal
-              text={errorText}
-              onClose={this.closeBubble}
-              style={{ top: bubbleTop, width: Theme.screenWidth() }}
-            />
+            <KinetraErrorInfo modal text={errorText} onClose={this.closeBubble} style={{ top: bubbleTop }} />
           )}
         </View>
       </TouchableWithoutFeedback>

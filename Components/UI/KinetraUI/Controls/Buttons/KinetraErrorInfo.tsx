@@ -39,9 +39,7 @@ export class KinetraErrorInfo extends PureComponent<KinetraErrorInfoProps> {
     return (
       <Modal transparent onRequestClose={this.close}>
         <TouchableWithoutFeedback accessible={false} onPress={this.close}>
-          <View style={{ width: Theme.screenWidth(), height: Theme.screenHeight() }}>
-            {this.renderBubble()}
-          </View>
+          <View style={StyleSheet.absoluteFill}>{this.renderBubble()}</View>
         </TouchableWithoutFeedback>
       </Modal>
     );

@@ -1,6 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
-import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
@@ -24,5 +23,5 @@ export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgrou
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#444444" },
-  picture: { width: Theme.screenWidth(), height: "100%" },
+  picture: { width: "100%", height: "100%" },
 });

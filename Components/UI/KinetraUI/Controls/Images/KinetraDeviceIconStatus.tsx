@@ -1,6 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
-import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -42,5 +41,5 @@ export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStat
 const styles = StyleSheet.create({
   badge: { position: "absolute" },
   left: { left: 46, top: 5 },
-  center: { left: Theme.screenWidth() / 3, top: 12 },
+  center: { left: "33%", top: 12 },
 });

@@ -171,7 +171,7 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
               modal
               text={this.props.errorText}
               onClose={this.closeErrorInfo}
-              style={{ top: bottom, width: Theme.screenWidth() }}
+              style={{ top: bottom }}
             />
           )}
         </View>

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   panel: {
     position: "absolute",
     bottom: 0,
-    width: Theme.screenWidth(),
+    width: "100%",
     paddingBottom: 16,
     backgroundColor: Theme.colors.common.surface,
     boxShadow: "0 0 12px #00000033",

@@ -51,7 +51,10 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
     return (
       <Modal transparent animationType="fade" onRequestClose={cancel}>
         <View style={styles.cover}>
-          <View {...testProps("KinetraMultipleChoiceOverlayView")} style={styles.dialog}>
+          <View
+            {...testProps("KinetraMultipleChoiceOverlayView")}
+            style={[styles.dialog, { width: Theme.screenWidth() - 48 }]}
+          >
             <ScrollView>{multipleChoiceOverlayOptions.map(this.renderOption)}</ScrollView>
             <TouchableOpacity onPress={cancel} style={styles.cancel}>
               <KinetraLabel style={styles.cancelText}>{cancelDialogButtonText}</KinetraLabel>
@@ -71,7 +74,6 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(68, 68, 68, 0.4)",
   },
   dialog: {
-    width: Theme.screenWidth() - 48,
     maxHeight: "90%",
     borderRadius: 4,
     backgroundColor: "#ffffff",

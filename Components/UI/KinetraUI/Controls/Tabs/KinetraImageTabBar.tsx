@@ -1,7 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
-import { getSafeAreaInsets } from "#phone/safe-area";
 import { ImageTab } from "./ImageTab";
 import { TabButton } from "./TabButton";
 import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
@@ -11,7 +10,6 @@ type State = {
   /** Null until the titles have been measured. */
   widestTitle: number | null;
   measuredFor: string;
-  bottomInset: number;
 };
 
 const MARGIN = 8;
@@ -21,15 +19,11 @@ const HEADROOM = 14;
 const getTitles = (tabs: TabDescriptor[]) => tabs.filter((tab) => !tab.component).map(({ name }) => name);
 
 export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, State> {
-  override state: State = { widestTitle: null, measuredFor: "", bottomInset: 0 };
+  override state: State = { widestTitle: null, measuredFor: "" };
 
   static getDerivedStateFromProps({ tabs = [], containerWidth }: Partial<TabBarProps>, state: State) {
     const measuredFor = JSON.stringify([containerWidth, getTitles(tabs)]);
     return measuredFor === state.measuredFor ? null : { measuredFor, widestTitle: null };
-  }
-
-  override componentDidMount() {
-    void getSafeAreaInsets().then(({ bottom }) => this.setState({ bottomInset: bottom }));
   }
 
   private async press({ onPress }: TabDescriptor, index: number) {
@@ -39,7 +33,7 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
 
   override render() {
     const { tabs = [], scrollValue, containerWidth = 0, style } = this.props;
-    const { widestTitle, measuredFor, bottomInset } = this.state;
+    const { widestTitle, measuredFor } = this.state;
     this.componentWillRender();
     if (!scrollValue) return null;
     if (widestTitle === null)
@@ -53,7 +47,7 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
       );
     const room = (containerWidth - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
     const allTitlesFit = widestTitle <= room;
-    const stripHeight = Theme.primaryTabsHeight + bottomInset;
+    const stripHeight = Theme.tabBarHeight();
     return (
       <View role="tablist" style={[styles.bar, { height: stripHeight + HEADROOM }, style]}>
         <View style={[styles.strip, { height: stripHeight }]} />

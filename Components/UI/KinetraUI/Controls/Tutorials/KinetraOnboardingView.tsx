@@ -42,7 +42,7 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
         <KinetraHeader onBack={onBack} />
         <KinetraFadeInView duration={FADE_IN} style={styles.content}>
           {title || subtitle ? (
-            <View style={Theme.styles.titleContainer1}>
+            <View style={[Theme.styles.titleContainer1, Theme.isScreenSmall() && styles.tight]}>
               {title ? <KinetraLabel style={Theme.styles.title1}>{title}</KinetraLabel> : null}
               {subtitle ? <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel> : null}
             </View>
@@ -58,6 +58,7 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#ffffff" },
   content: { flex: 1 },
+  tight: { paddingTop: 16 },
   button: {
     minHeight: 40,
     borderRadius: 24,

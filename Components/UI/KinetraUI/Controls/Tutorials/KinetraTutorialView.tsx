@@ -31,6 +31,8 @@ type State = { currentPage: number; carouselHeight: number | null };
 
 const FINISHED = -1;
 const GRAPHIC_SHAPE = 0.64;
+/** Room for the dots below the picture. */
+const DOTS = 24;
 
 export class KinetraTutorialView extends PureComponent<KinetraTutorialViewProps, State> {
   override state: State = { currentPage: this.props.startPage ?? 0, carouselHeight: null };
@@ -80,7 +82,7 @@ export class KinetraTutorialView extends PureComponent<KinetraTutorialViewProps,
     const { tutorialMessages, showProgress = true } = this.props;
     const { currentPage } = this.state;
     const width = Theme.screenWidth();
-    const graphicHeight = Math.min(GRAPHIC_SHAPE * width, height);
+    const graphicHeight = Math.min(GRAPHIC_SHAPE * width, height - DOTS);
     return (
       <>
         <Pager ref={this.pager} initialPage={currentPage} onPageChanged={this.changePage}>

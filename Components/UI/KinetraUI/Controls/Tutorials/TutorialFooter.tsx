@@ -17,7 +17,7 @@ type TutorialFooterProps = {
 export function TutorialFooter(props: TutorialFooterProps) {
   const { isLastPage, nextButtonText, okButtonText, skipButtonText, testIdPrefix = "" } = props;
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, Theme.isTurnedAside() && styles.row]}>
       {nextButtonText && (
         <KinetraButton
           testID={`${testIdPrefix} Next button`}
@@ -46,6 +46,7 @@ export function TutorialFooter(props: TutorialFooterProps) {
 
 const styles = StyleSheet.create({
   footer: { alignItems: "center", gap: 12, paddingHorizontal: 24, paddingBottom: 16 },
+  row: { flexDirection: "row", justifyContent: "center" },
   button: {
     minHeight: 40,
     minWidth: 100,

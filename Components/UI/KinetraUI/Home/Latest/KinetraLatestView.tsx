@@ -88,6 +88,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
           keyExtractor={rowKey}
           renderItem={this.renderRow}
           onScroll={this.keepOffset}
+          contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
           initialNumToRender={4}
           maxToRenderPerBatch={4}
           refreshControl={
@@ -109,4 +110,5 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: Theme.colors.common.gray },
+  cards: { alignSelf: "center" },
 });

@@ -43,7 +43,6 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
   private readonly page = createRef<View>();
   private readonly opacity = new Animated.Value(0.3);
   private readonly lines = keepByDocument((document) => this.props.createLineViewForDocument(document));
-  private readonly area = { width: Theme.screenWidth(), height: Theme.screenHeight() / 2 - HEADER_HEIGHT };
 
   override componentDidMount() {
     takeFocus(this.page.current!);
@@ -59,9 +58,10 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
     this.opacity.stopAnimation();
   }
 
-  private placements() {
+  private placements(width: number, height: number) {
     const { values, formattedValues, selectedIndex } = this.props;
-    return placeOnRing(values, formattedValues, selectedIndex, this.area).map(({ xy: { x, y }, data }) => ({
+    const area = { width, height: height - HEADER_HEIGHT };
+    return placeOnRing(values, formattedValues, selectedIndex, area).map(({ xy: { x, y }, data }) => ({
       data,
       xy: { x, y: y + HEADER_HEIGHT },
     }));
@@ -96,11 +96,14 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
   override render() {
     const { documents, callout, days, formattedValues, ...bubbles } = this.props;
     this.componentWillRender();
-    const placements = this.placements();
+    const isAside = Theme.isTurnedAside();
+    const width = Theme.screenWidth() / (isAside ? 2 : 1);
+    const height = isAside ? Theme.screenHeight() - Theme.tabBarHeight() : Theme.screenHeight() / 2;
+    const placements = this.placements(width, height);
     return (
       <View ref={this.page} tabIndex={-1} style={[styles.page, styles.focused]}>
-        <Animated.View style={[styles.page, { opacity: this.opacity }]}>
-          <View style={{ height: this.area.height + HEADER_HEIGHT }}>{this.renderTitles(placements)}</View>
+        <Animated.View style={[styles.page, isAside && styles.sideBySide, { opacity: this.opacity }]}>
+          <View style={{ width, height }}>{this.renderTitles(placements)}</View>
           <FlatList
             data={documents}
             keyExtractor={rowKey}
@@ -128,6 +131,7 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  sideBySide: { flexDirection: "row" },
   focused: { outlineWidth: 0 },
   header: { flexDirection: "row", alignItems: "center", margin: 16, height: HEADER_HEIGHT - 16 },
   titles: { flex: 1, alignItems: "center" },

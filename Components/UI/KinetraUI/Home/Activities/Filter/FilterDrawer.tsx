@@ -61,8 +61,10 @@ export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: 
   private renderPanel({ presenter, presentedViewClass }: PresenterAndView) {
     const isSeen = this.props.filterViewVisibility || this.state.isPanelUncovered !== false;
     if (!isSeen) return null;
+    // Scrolls on low screens. The button that closes the filter must stay visible.
+    const maxHeight = Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.tabBarHeight();
     return (
-      <View onLayout={this.onPanelLayout} style={styles.panel}>
+      <View onLayout={this.onPanelLayout} style={[styles.panel, { maxHeight }]}>
         <ScrollView>
           <Presented presenter={presenter} presentedComponent={presentedViewClass} />
         </ScrollView>
@@ -115,13 +117,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
   },
-  /** Scrolls on low screens. The button that closes the filter must stay visible. */
-  panel: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    maxHeight: Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.primaryTabsHeight,
-  },
+  panel: { position: "absolute", top: 0, left: 0, right: 0 },
   list: { flex: 1, backgroundColor: Theme.colors.common.surface },
 });

@@ -91,7 +91,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
 }
 
 const styles = StyleSheet.create({
-  panel: { width: Theme.screenWidth(), backgroundColor: Theme.colors.dark.surface },
+  panel: { width: "100%", backgroundColor: Theme.colors.dark.surface },
   header: {
     flexDirection: "row",
     alignItems: "center",
