@@ -1,10 +1,12 @@
-import { snapdom } from "@zumer/snapdom";
+import { drawView } from "./drawView";
 
-const WIDTH = 1080;
+/** As sharp as the sharpest phone shows it. */
+const DENSITY = 3;
 
-/** A PNG of a mounted view, given by its handle, equally wide whatever its size on the screen. */
+/** A PNG of a mounted view, given by its handle. */
 export async function takeSnapshot(view: Element): Promise<Blob> {
-  const pictures = [...view.querySelectorAll("img")];
-  await Promise.allSettled([document.fonts.ready, ...pictures.map((picture) => picture.decode())]);
-  return snapdom.toBlob(view as HTMLElement, { type: "png", dpr: 1, width: WIDTH, embedFonts: true });
+  const canvas = await drawView(view as HTMLElement, DENSITY);
+  return new Promise((resolve, reject) =>
+    canvas.toBlob((picture) => (picture ? resolve(picture) : reject(new Error("The view is too large.")))),
+  );
 }

@@ -1,7 +1,7 @@
-import { snapdom } from "@zumer/snapdom";
 import type OlMap from "ol/Map";
 import { files } from "#phone/files";
 import { phone } from "../../controls";
+import { drawView } from "../../snapshot/drawView";
 
 const LONGEST_WAIT = 3000;
 
@@ -15,7 +15,7 @@ export function whenDrawn(map: OlMap) {
 }
 
 export async function takePicture(map: OlMap) {
-  const markers = await snapdom.toCanvas(map.getOverlayContainer()!, { dpr: devicePixelRatio });
+  const markers = await drawView(map.getOverlayContainer()!, devicePixelRatio);
   const picture = document.createElement("canvas");
   Object.assign(picture, { width: markers.width, height: markers.height });
   const context = picture.getContext("2d")!;
