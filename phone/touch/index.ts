@@ -6,6 +6,9 @@ export const keepsTouches = {
   sideways: { touchAction: "pan-y" } as ViewStyle,
 };
 
+/** For bars beside a field: what is pressed there leaves the field its focus, and with it the keyboard. */
+export const leavesFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;
+
 export type Step = 1 | -1;
 
 const STEPS: Partial<Record<string, Step>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };

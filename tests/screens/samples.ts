@@ -27,6 +27,11 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
     const { name, lightIcon } = findActivityFeature(app, activityRecord.activity_type_id_hx)!.getAssets();
     return { activityRecord, title: name, iconAsset: lightIcon };
   },
+  ShareView: async (app) => {
+    const given = new URLSearchParams(location.search);
+    const activityRecord = await newestActivity(app, Number(given.get("sport")));
+    return { activityRecord, rankingCTA: given.has("place") ? Number(given.get("place")) : undefined };
+  },
   FeedbackView: () => ({ incidentType: "problem" }),
   BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
   DevicePairContainerView: () => ({ addDeviceCallback: { success() {}, cancelled() {} } }),

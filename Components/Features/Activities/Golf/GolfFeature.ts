@@ -15,6 +15,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
+import { sharePictures } from "../Common/SharePictures/sharePictures";
 import { medal, sportPictures } from "../Sports/sportPictures";
 import { golfRoutes } from "./golfRoutes";
 import { golfPictures } from "./Pictures/golfPictures";
@@ -35,7 +36,7 @@ export class GolfFeature extends BaseActivityFeature {
     });
     this.assets = {
       name: app.strings().activity_golf,
-      ...sportPictures({ drawing: golf, placeholder: golfPictures.golf }),
+      ...sportPictures({ drawing: golf, placeholder: golfPictures.golf, share: sharePictures.golf }),
       goldIcon: medal(golf, Theme.colors.medalColors.gold),
     };
   }

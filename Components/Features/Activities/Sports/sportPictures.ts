@@ -5,6 +5,9 @@ import { Theme } from "@ui/Theme/Theme";
 export type SportPictures = {
   drawing: string;
   placeholder: Picture;
+  share: Picture;
+  /** Shared with a personal best, by its place. */
+  shareMedals?: Picture[];
   hasMedals?: boolean;
   hasMapMarker?: boolean;
 };
@@ -21,10 +24,12 @@ export const medal = (drawing: string, colour: string) => {
 };
 
 export function sportPictures(pictures: SportPictures): Omit<ActivityAssets, "name"> {
-  const { drawing, placeholder, hasMedals, hasMapMarker } = pictures;
+  const { drawing, placeholder, share, shareMedals, hasMedals, hasMapMarker } = pictures;
   const { gold, silver, bronze } = Theme.colors.medalColors;
   return {
     placeholder,
+    defaultShareImage: share,
+    defaultShareCTAImage: shareMedals,
     whiteIcon: icon(drawing, "#ffffff"),
     lightIcon: icon(drawing, "#aaaaaa"),
     darkIcon: icon(drawing, "#444444"),

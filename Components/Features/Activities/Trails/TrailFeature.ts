@@ -7,6 +7,7 @@ import { getUi } from "@ui/getUi";
 import { BaseActivityFeature } from "../Common/BaseActivityFeature";
 import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
+import { sharePictures } from "../Common/SharePictures/sharePictures";
 import { sportScenes } from "../Sports/Pictures/sportScenes";
 import { sportPictures } from "../Sports/sportPictures";
 import { trailRoutes } from "./trailRoutes";
@@ -23,7 +24,7 @@ export class TrailFeature extends BaseActivityFeature {
     });
     this.assets = {
       name: app.strings().trail_title,
-      ...sportPictures({ drawing: path, placeholder: sportScenes.hike }),
+      ...sportPictures({ drawing: path, placeholder: sportScenes.hike, share: sharePictures.outdoors }),
     };
   }
 

@@ -8,6 +8,17 @@ export const spoken = {
   help: "Help",
   goalAchieved: "Goal Achieved.",
   newFirmware: "Update available",
+  left: "Left",
+  right: "Right",
+  top: "Top",
+  bottom: "Bottom",
+  none: "None",
+  centre: "Centre",
+  justified: "Justified",
+  takePhoto: "Take a photo",
+  gallery: "Choose from gallery",
+  switchCamera: "Switch camera",
+  flash: "Flash",
 };
 
 /** Until this is called, the texts are English. Pages without the app, such as those of tests, never call it. */
@@ -19,4 +30,8 @@ export function speakLanguageOf(app: AppImpl) {
   spoken.help = strings.tracking__context_menu__help;
   spoken.goalAchieved = strings.goals_goal_achieved;
   spoken.newFirmware = strings.device__firmware_update_available_title;
+  spoken.left = strings.wrist_placement_left;
+  spoken.right = strings.wrist_placement_right;
+  spoken.takePhoto = strings.social_sharing_popup_take_a_photo;
+  spoken.gallery = strings.social_sharing_popup_choose_from_gallery;
 }

@@ -82,7 +82,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "SocialFriends",
   }),
   SocialOnboardingView: unfinished("SocialOnboarding"),
-  ShareView: unfinished("ShareActivity"),
+  ShareView: screen({
+    presenter: async () => (await import("../SocialShare/ShareScreensIndex")).SharePresenter,
+    view: async () => (await import("../SocialShare/ShareScreensIndex")).ShareView,
+    analyticsId: "ShareActivity",
+  }),
   KinetraProfileSettingsView: unfinished("ProfileSettings"),
   KinetraAppSettingsView: unfinished("AppSettings"),
   KinetraAutoPauseSettingsView: unfinished("AutoPauseSettings"),

@@ -1,4 +1,4 @@
-import type { DeviceRecord, SocialUserRecord } from "@framework";
+import type { ActivityRecord, DeviceRecord, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
 
 /** The parameters of each screen that belongs to no feature, by name of its route. */
@@ -16,7 +16,7 @@ export interface GenericScreens {
   KinetraSocialSearchView: object;
   KinetraSocialFriendsView: { friends?: SocialUserRecord[] };
   SocialOnboardingView: object;
-  ShareView: object;
+  ShareView: { activityRecord: ActivityRecord; rankingCTA?: number };
   KinetraProfileSettingsView: object;
   KinetraAppSettingsView: object;
   KinetraAutoPauseSettingsView: object;

@@ -1,4 +1,5 @@
 import { type AppImpl, Log, SocialShareModule, taggedLog } from "@framework";
+import { requestGallery } from "./galleryAccess";
 
 const { debug } = taggedLog("ShareHelper");
 
@@ -24,11 +25,6 @@ export class ShareHelper {
   }
 
   private async mayUseGallery() {
-    const permissions = this.app.getPermissionManager();
-    const { gallery_permission_alert_title: title, gallery_permission_alert_message: message } =
-      this.app.strings();
-    return (
-      (await permissions.checkGalleryPermission()) || permissions.requestGalleryPermission(title, message)
-    );
+    return (await this.app.getPermissionManager().checkGalleryPermission()) || requestGallery(this.app);
   }
 }

@@ -218,7 +218,8 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   };
 
   private readonly chooseShare = () => {
-    const { app, choice } = this;
+    const { app, choice, best } = this;
+    const { activityRecord } = this.parts;
     const strings = app.strings();
     const hide = () => choice.resetAndHideOverlay();
     const option = (optionIcon: object, optionText: string, choose: () => unknown) => ({
@@ -232,11 +233,11 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
     choice.showMultipleChoiceOverlay(
       [
         option(cardPictures.ic_link_darkgray, strings.share_activity_url, () =>
-          shareLinkOfCard(app, this.parts.activityRecord),
+          shareLinkOfCard(app, activityRecord),
         ),
         option(cardPictures.ic_images, strings.activity__context_menu__share_image, () => {
+          getUi(app).startScreen("ShareView", { activityRecord, rankingCTA: best?.[best.overall]?.position });
           app.getAnalytics().trackEventDetails("SocialSharing", "Enter", { label: "CTA", value: 0 });
-          this.sharePicture();
         }),
       ],
       strings.cancel_button,

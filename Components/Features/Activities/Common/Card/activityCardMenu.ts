@@ -5,8 +5,9 @@ import {
   getShareLinkEntry,
   menuOf,
 } from "@features/Activities/Details/Menu/pageMenu";
-import { openShareSheet, shareLink } from "@features/Activities/Details/Menu/shareActivity";
+import { shareAddress } from "@features/Activities/Details/Menu/shareActivity";
 import type { ActivityRecord, AppImpl } from "@framework";
+import { getUi } from "@ui/getUi";
 import { shareEntry } from "@ui/SocialShare/cardMenu";
 import type { MapState } from "../RouteMap/RouteMapAccess";
 import { cardPictures } from "./cardPictures";
@@ -21,11 +22,11 @@ type Parts = {
 
 const LABEL = "ActivityCard";
 
-export const shareLinkOfCard = (app: AppImpl, activity: ActivityRecord) => shareLink(app, activity, LABEL);
+export const shareLinkOfCard = (app: AppImpl, activity: ActivityRecord) => shareAddress(app, activity, LABEL);
 
-function shareActivity(app: AppImpl, activity: ActivityRecord) {
+function shareActivity(app: AppImpl, activityRecord: ActivityRecord) {
   app.getAnalytics().trackEventDetails("SocialSharing", "ShareActivity", { label: LABEL, value: 0 });
-  return openShareSheet(app, activity);
+  getUi(app).startScreen("ShareView", { activityRecord });
 }
 
 export function getActivityCardMenu({ app, activity, mapState, isOwn, onSharePicture }: Parts) {

@@ -4,7 +4,7 @@ import type { MapType } from "@ui/ActivityFeature";
 import { shareEntry } from "@ui/SocialShare/cardMenu";
 import { detailsPictures } from "../Pictures/detailsPictures";
 import { deleteActivity } from "./deleteActivity";
-import { shareActivity, shareLink } from "./shareActivity";
+import { shareActivity, shareAddress } from "./shareActivity";
 
 export type PageMenuEntry = { text: string; icon: Picture; testID: string; choose(): unknown };
 
@@ -81,7 +81,7 @@ export function getPageMenu(parts: PageMenuParts): PageMenuEntry[] {
   return menuOf([
     getMapEntry(parts),
     { ...shareEntry(app, () => shareActivity(app, activity)), testID: "ContextMenuItemShare" },
-    getShareLinkEntry(app, activity, () => shareLink(app, activity)),
+    getShareLinkEntry(app, activity, () => shareAddress(app, activity)),
     getDeleteEntry(app, () => deleteFromPage(parts)),
   ]);
 }

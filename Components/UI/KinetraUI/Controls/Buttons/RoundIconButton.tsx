@@ -9,15 +9,22 @@ export type RoundIconButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-type Props = RoundIconButtonProps & { name: string; icon: ImageSourcePropType };
+type Props = RoundIconButtonProps & {
+  name: string;
+  icon: ImageSourcePropType;
+  /** Of a button that switches something. */
+  isOn?: boolean;
+};
 
-export function RoundIconButton({ name, icon, onPress, useDarkTheme, style }: Props) {
+export function RoundIconButton({ name, icon, isOn, onPress, useDarkTheme, style }: Props) {
   const { buttonRound, buttonRoundDark } = Theme.styles;
   return (
     <KinetraButton
       highlight="opacity"
       testID={name}
       aria-label={name}
+      role={isOn === undefined ? "button" : "switch"}
+      aria-checked={isOn}
       onPress={onPress}
       style={[useDarkTheme ? buttonRoundDark : buttonRound, style]}
     >

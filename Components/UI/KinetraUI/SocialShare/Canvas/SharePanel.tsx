@@ -1,0 +1,100 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { pictures } from "@ui/Pictures/pictures";
+import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Image, StyleSheet, View } from "react-native";
+import { OVERLAY_SIDE, type OverlaySide } from "../Composer/choices";
+import type { ShareMetric } from "../Composer/sharePanel";
+import { getCanvasLayout, getScale } from "./canvasLayout";
+
+export type SharePanelProps = {
+  overlayTemplateSide: OverlaySide;
+  backgroundOpacity: number;
+  arrayOverlays: ShareMetric[];
+  /** Of them the first ones. */
+  numOfMetricsToShow: number;
+  /** The route, as a PNG in Base64. */
+  traceIcon?: string;
+};
+
+const Figure = ({ iconPath, metricValue, metricUnit, metricLabel }: ShareMetric) => (
+  <View style={styles.figure}>
+    <Image source={iconPath} style={styles.icon} />
+    <KinetraLabel numberOfLines={1} style={styles.value}>
+      {metricValue} <KinetraLabel style={styles.unit}>{metricUnit}</KinetraLabel>
+    </KinetraLabel>
+    {metricLabel !== "" && (
+      <KinetraLabel numberOfLines={2} style={styles.label}>
+        {metricLabel}
+      </KinetraLabel>
+    )}
+  </View>
+);
+
+/** The figures, the route and the logo, on a band along one side of the picture. */
+export class SharePanel extends PureComponent<SharePanelProps> {
+  override render() {
+    const { overlayTemplateSide: side, backgroundOpacity, numOfMetricsToShow, traceIcon } = this.props;
+    const { panel } = getCanvasLayout(side);
+    if (!panel) return null;
+    const scale = getScale();
+    const above = side === OVERLAY_SIDE.BOTTOM ? 20 * scale : 0;
+    const uprightItem = { marginTop: 16 * scale };
+    return (
+      <>
+        <View style={[styles.band, panel.frame, { opacity: backgroundOpacity }]} />
+        <View style={[styles.content, panel.frame, panel.isLying && styles.lying]}>
+          {this.props.arrayOverlays.slice(0, numOfMetricsToShow).map((metric) => (
+            <View
+              key={metric.metricLabel}
+              style={
+                panel.isLying
+                  ? { minWidth: 60 * scale, marginLeft: metric.marginLeft, marginTop: above }
+                  : uprightItem
+              }
+            >
+              <Figure {...metric} />
+            </View>
+          ))}
+          <View
+            style={[
+              { width: 80 * scale, height: 80 * scale },
+              panel.isLying ? { marginLeft: 6 * scale } : uprightItem,
+            ]}
+          >
+            {traceIcon && (
+              <Image source={{ uri: `data:image/png;base64,${traceIcon}` }} style={styles.trace} />
+            )}
+          </View>
+          <Image
+            source={pictures.logo_horizontal_white}
+            resizeMode="contain"
+            style={[styles.logo, panel.logo, { width: 80 * scale, height: 25 * scale }]}
+          />
+        </View>
+      </>
+    );
+  }
+}
+
+const { bold, regular } = KinetraFonts.getMontserrat();
+
+const styles = StyleSheet.create({
+  band: { position: "absolute", backgroundColor: "#000000" },
+  content: { position: "absolute", alignItems: "center" },
+  lying: { flexDirection: "row" },
+  figure: { alignItems: "center" },
+  icon: { width: 24, height: 24 },
+  value: { fontFamily: bold, fontSize: 20, lineHeight: 28, color: "#ffffff" },
+  unit: { fontFamily: regular, fontSize: 11, lineHeight: 14, color: "#ffffff" },
+  label: {
+    width: 75,
+    minHeight: 20,
+    maxHeight: 35,
+    fontSize: 10,
+    color: "#ffffff",
+    textAlign: "center",
+  },
+  trace: { width: "100%", height: "100%" },
+  logo: { position: "absolute" },
+});

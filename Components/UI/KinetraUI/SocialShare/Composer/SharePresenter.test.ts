@@ -1,0 +1,102 @@
+import { type ActivityRecord, SocialShareModule } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
+import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
+import { beforeEach, expect, test, vi } from "vitest";
+import { POSITION, STEPS } from "./choices";
+import { SharePresenter } from "./SharePresenter";
+
+const RUN = 0;
+const GYM = 9;
+
+const newActivity = (activity_type_id_hx: number, more: Partial<ActivityRecord> = {}) =>
+  ({
+    id: 7,
+    activity_type_id_hx,
+    start_datetime: "2026-05-20T10:00:00Z",
+    links: { self: "/activity/7", share: "https://web.example/7" },
+    aggregates: {
+      distance_total: 10_004,
+      active_time_total: 3000,
+      heartrate_avg: 140,
+      metabolic_energy_total: 2e6,
+    },
+    ...more,
+  }) as ActivityRecord;
+
+function openComposer(
+  activityRecord: ActivityRecord,
+  { place, isAllowed = true }: { place?: number; isAllowed?: boolean } = {},
+) {
+  const exitScreen = vi.fn();
+  const answer = async () => isAllowed;
+  const app = newTestApp({
+    getUi: () => ({ exitScreen }),
+    getPermissionManager: () => ({ checkGalleryPermission: answer, requestGalleryPermission: answer }),
+  });
+  app.getActivityManager().start();
+  vi.spyOn(app.getWebConnector(), "getWebConfig").mockReturnValue({ userAgent: "Test" } as never);
+  const presenter = new SharePresenter({ app, activityRecord, rankingCTA: place });
+  return { presenter, props: newTestView(presenter), exitScreen };
+}
+
+beforeEach(() => void vi.restoreAllMocks());
+
+test("a picture is shared once, however often one presses, and closes one screen only", async () => {
+  const { presenter, props, exitScreen } = openComposer(newActivity(RUN));
+  let finish = (_: boolean) => {};
+  const share = vi
+    .spyOn(SocialShareModule, "share")
+    .mockImplementation(() => new Promise((resolve) => (finish = resolve)));
+  props().onShare();
+  props().onShare();
+  await vi.waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(props().editableTextInput).toBe(false);
+  expect(share.mock.calls[0].slice(3)).toEqual([
+    expect.stringContaining("10.00 km"),
+    expect.stringMatching(/^Activity - 10.00 km with /),
+  ]);
+  presenter.onHardwareBack();
+  finish(false);
+  await vi.waitFor(() => expect(props().editableTextInput).toBe(true));
+  expect(exitScreen).toHaveBeenCalledOnce();
+});
+
+test("a picture that could not be shared stays, and that is told", async () => {
+  const { props, exitScreen } = openComposer(newActivity(RUN));
+  vi.spyOn(SocialShareModule, "share").mockRejectedValue(new Error("no room"));
+  props().onShare();
+  await vi.waitFor(() => expect((Alert as unknown as { shown: object[] }).shown).toHaveLength(1));
+  await vi.waitFor(() => expect(props().editableTextInput).toBe(true));
+  expect(exitScreen).not.toHaveBeenCalled();
+});
+
+test("back from choosing a photo brings panel and text back as they were; nothing is shared without the gallery", async () => {
+  const { presenter, props, exitScreen } = openComposer(newActivity(RUN), { isAllowed: false });
+  const share = vi.spyOn(SocialShareModule, "share");
+  props().onEnterMessage();
+  props().onTextAlignmentChanged(POSITION.EVEN);
+  props().onShare();
+  await vi.waitFor(() => expect(props().editableTextInput).toBe(true));
+  expect(share).not.toHaveBeenCalled();
+  expect(props()).toMatchObject({ shareStep: STEPS.SET_TEXT_OPACITY, alignmentPosition: "justify" });
+  presenter.onHardwareBack();
+  expect(exitScreen).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["a run with a route", newActivity(RUN, { bounding_box: {} as never }), ["10.00", "50:00"]],
+  [
+    "an hour of weights",
+    newActivity(GYM, { aggregates: { active_time_total: 50, heartrate_avg: 99 } }),
+    ["50", "99"],
+  ],
+  ["nothing measured", newActivity(RUN, { aggregates: {} }), []],
+])("%s shows what there is", (_, activity, values) => {
+  const { arrayOverlays, numOfMetricsToShow } = openComposer(activity).props();
+  expect(arrayOverlays.slice(0, numOfMetricsToShow).map(({ metricValue }) => metricValue)).toEqual(values);
+});
+
+test("a place without a medal's picture of its own opens as any other", () => {
+  expect(openComposer(newActivity(RUN), { place: 0 }).props().backgroundOpacity).toBe(0.5);
+});

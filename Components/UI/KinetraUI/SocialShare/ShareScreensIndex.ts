@@ -1,0 +1,2 @@
+export { SharePresenter } from "./Composer/SharePresenter";
+export { ShareView } from "./Composer/ShareView";
