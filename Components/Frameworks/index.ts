@@ -18,6 +18,7 @@ export * from "./Feed";
 export type { FeedbackCardState } from "./Feedback/FeedbackManager";
 export * from "./Geography/china";
 export * from "./Geography/LocationHelper";
+export * from "./Geography/Places";
 export * from "./Geography/seriesGeometry";
 export * from "./Goals/detailedTracking";
 export * from "./Goals/goalProgress";

@@ -32,6 +32,9 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
     const activityRecord = await newestActivity(app, Number(given.get("sport")));
     return { activityRecord, rankingCTA: given.has("place") ? Number(given.get("place")) : undefined };
   },
+  KinetraLocationAutocompleteView: () => ({
+    locationChangedCallback: { onLocationChanged() {}, onLocationChangeError() {} },
+  }),
   FeedbackView: () => ({ incidentType: "problem" }),
   BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
   DevicePairContainerView: () => ({ addDeviceCallback: { success() {}, cancelled() {} } }),

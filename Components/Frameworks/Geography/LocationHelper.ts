@@ -33,6 +33,7 @@ export const LocationHelper = {
       ({ coords }) =>
         void findAddress(coords.latitude, coords.longitude).then((record) => {
           if (record) listener?.onLocationChanged(record);
+          else onError(new Error("The phone is in no place with a name."));
         }, onError),
       onError,
       OPTIONS,

@@ -1,1 +1,3 @@
 export { BodyCompositionTutorialPresenter } from "./BodyComposition/BodyCompositionTutorialPresenter";
+export { KinetraLocationAutocompletePresenter } from "./HomeCity/KinetraLocationAutocompletePresenter";
+export { KinetraLocationAutocompleteView } from "./HomeCity/KinetraLocationAutocompleteView";

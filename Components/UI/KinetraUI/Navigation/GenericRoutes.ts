@@ -81,7 +81,12 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialFriendsView,
     analyticsId: "SocialFriends",
   }),
-  SocialOnboardingView: unfinished("SocialOnboarding"),
+  SocialOnboardingView: screen({
+    presenter: async () =>
+      (await import("../Onboarding/OnboardingScreensIndex")).SocialOnboardingContainerPresenter,
+    view: async () => (await import("../Onboarding/OnboardingScreensIndex")).SocialOnboardingView,
+    analyticsId: "SocialOnboarding",
+  }),
   ShareView: screen({
     presenter: async () => (await import("../SocialShare/ShareScreensIndex")).SharePresenter,
     view: async () => (await import("../SocialShare/ShareScreensIndex")).ShareView,
@@ -130,7 +135,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   ReportProblemView: unfinished("ReportProblem"),
   KinetraAboutView: unfinished("About"),
   KinetraInformationView: unfinished("Information"),
-  KinetraLocationAutocompleteView: unfinished("LocationAutocomplete"),
+  KinetraLocationAutocompleteView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompletePresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompleteView,
+    analyticsId: "LocationAutocomplete",
+  }),
   KinetraAccountView: unfinished("Account"),
 };
 

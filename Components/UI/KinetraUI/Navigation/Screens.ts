@@ -1,4 +1,4 @@
-import type { ActivityRecord, DeviceRecord, SocialUserRecord } from "@framework";
+import type { ActivityRecord, DeviceRecord, LocationListener, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
 
 /** The parameters of each screen that belongs to no feature, by name of its route. */
@@ -40,7 +40,7 @@ export interface GenericScreens {
   ReportProblemView: object;
   KinetraAboutView: object;
   KinetraInformationView: object;
-  KinetraLocationAutocompleteView: object;
+  KinetraLocationAutocompleteView: { locationChangedCallback: LocationListener };
   KinetraAccountView: object;
 }
 

@@ -1,7 +1,7 @@
 import { type AppImpl, type DeviceType, FAIRLO_DEVICE_TYPE, LinkProvider, type Picture } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { askForLocation, askForStorage } from "@ui/Root/Devices/bluetoothPermissions";
-import { Alert } from "react-native";
+import { areLocationServicesOn } from "@ui/Root/Devices/locationServices";
 import { deviceFeatureOf } from "../deviceFeatureOf";
 import { type BluetoothNoticeProps, describeBluetoothOff } from "./BluetoothNotice";
 import { openPairingHelp, trackPairing } from "./pairingEvents";
@@ -89,7 +89,7 @@ export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
     if (this.isChecking) return;
     this.isChecking = true;
     const isAllowed = await this.askForPermissions();
-    const isLocationOn = await this.checkLocationServices(type);
+    const isLocationOn = await areLocationServicesOn(this.app, () => this.select(type));
     this.isChecking = false;
     if (isAllowed && isLocationOn && this.view) this.select(type);
   };
@@ -98,25 +98,6 @@ export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
     if (this.app.getConnectors().every((connector) => connector.isMockActive())) return true;
     const answers = [await askForLocation(this.app), await askForStorage(this.app)];
     return answers.every(Boolean);
-  }
-
-  private async checkLocationServices(type: DeviceType) {
-    const connector = this.firstConnector();
-    if (!connector) return false;
-    if (!(await connector.shouldEnableLocationServices())) return true;
-    const strings = this.app.strings();
-    const openSettings = async () => {
-      if (await connector.openLocationSettings()) this.select(type);
-    };
-    Alert.alert(
-      strings.device_status_android_location_services_switch_on_alert_title,
-      strings.device_status_android_location_services_switch_on_alert_message,
-      [
-        { text: strings.cancel_button, style: "cancel" },
-        { text: strings.ok_button, onPress: () => void openSettings() },
-      ],
-    );
-    return false;
   }
 
   private select(type: DeviceType) {

@@ -1,0 +1,102 @@
+import { type AppImpl, LinkProvider, type LocationListener, type PlaceSuggestion, Places } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { getUi } from "@ui/getUi";
+import type { KinetraLocationAutocompleteProps } from "./KinetraLocationAutocompleteView";
+import { toLocationRecord } from "./toLocationRecord";
+
+type Parts = { app: AppImpl; locationChangedCallback: LocationListener };
+
+const FEWEST_LETTERS = 2;
+const PAUSE_IN_TYPING = 200;
+
+/** Finds a town by its name. */
+export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraLocationAutocompleteProps> {
+  private readonly app: AppImpl;
+  private readonly callback: LocationListener;
+  private readonly language: string;
+  private text = "";
+  private suggestions: PlaceSuggestion[] = [];
+  private chosen: PlaceSuggestion | null = null;
+  private isSearching = false;
+  private isSaving = false;
+  private hasFailed = false;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor({ app, locationChangedCallback }: Parts) {
+    super();
+    if (!app) throw new Error("KinetraLocationAutocompletePresenterApp parameter is required");
+    this.app = app;
+    this.callback = locationChangedCallback;
+    this.language = LinkProvider.getValidLanguageCode(app.getLocalizer().getLocales().loaded);
+  }
+
+  presentedData(): KinetraLocationAutocompleteProps {
+    const strings = this.app.strings();
+    return {
+      title: strings.manage_page__edit_profile_title,
+      saveText: strings.save_button.toUpperCase(),
+      placeholder: strings.location_label,
+      text: this.text,
+      suggestions: this.suggestions,
+      isSearching: this.isSearching || this.isSaving,
+      failureText: this.hasFailed ? strings.device_status__sync_failed_description : "",
+      onChangeText: this.take,
+      onChoose: this.choose,
+      onConfirmSave: this.save,
+      onBack: this.leave,
+    };
+  }
+
+  protected override onReleased() {
+    clearTimeout(this.timer);
+  }
+
+  private readonly leave = () => getUi(this.app).exitScreen();
+
+  private readonly take = (text: string) => {
+    clearTimeout(this.timer);
+    this.text = text;
+    this.chosen = null;
+    this.hasFailed = false;
+    this.isSearching = text.length >= FEWEST_LETTERS;
+    if (this.isSearching) this.timer = setTimeout(this.search, PAUSE_IN_TYPING);
+    else this.suggestions = [];
+    this.present();
+  };
+
+  private readonly search = async () => {
+    const { text } = this;
+    const found = await Places.suggest(text, this.language).catch(() => null);
+    if (text !== this.text || this.chosen) return;
+    this.suggestions = found ?? [];
+    this.hasFailed = !found;
+    this.isSearching = false;
+    this.present();
+  };
+
+  private readonly choose = (suggestion: PlaceSuggestion) => {
+    this.chosen = suggestion;
+    this.text = suggestion.description;
+    this.suggestions = [];
+    this.isSearching = false;
+    this.present();
+  };
+
+  private readonly save = async () => {
+    const { chosen } = this;
+    if (this.isSaving) return;
+    if (!chosen) return this.leave();
+    this.isSaving = true;
+    this.hasFailed = false;
+    this.present();
+    const details = await Places.getDetails(chosen, this.language).catch(() => null);
+    this.isSaving = false;
+    if (!this.view) return;
+    if (details && chosen === this.chosen) {
+      this.callback.onLocationChanged(toLocationRecord(details));
+      this.leave();
+    }
+    this.hasFailed = !details;
+    this.present();
+  };
+}

@@ -1,0 +1,87 @@
+import { LocationHelper, type LocationListener, type LocationRecord, Log, taggedLog } from "@framework";
+import { getUi } from "@ui/getUi";
+import { askForLocation } from "@ui/Root/Devices/bluetoothPermissions";
+import { areLocationServicesOn } from "@ui/Root/Devices/locationServices";
+import { tellFailedChange } from "@ui/tellFailedChange";
+import { Alert } from "react-native";
+import { OnboardingPage } from "../OnboardingPage";
+import type { OnboardingLocationProps } from "./OnboardingLocationView";
+
+const { debug } = taggedLog("OnboardingLocationPresenter");
+
+/** Asks for the home town, which the phone can tell as well. */
+export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocationProps> {
+  private picked: LocationRecord | null = null;
+
+  presentedData(): OnboardingLocationProps {
+    const strings = this.app.strings();
+    const location = this.describe();
+    return {
+      title: strings.onboarding__location_title,
+      subtitle: strings.onboarding__location_subtitle,
+      locationHint: strings.onboarding__location_hint,
+      location,
+      valid: location !== "",
+      currentLocationText: strings.location_from_phone_title,
+      onUseMyCurrentLocationPress: this.ask,
+      nextText: strings.next,
+      onNext: this.goOn,
+      onBack: this.onHardwareBack,
+    };
+  }
+
+  private home() {
+    return this.picked ?? this.profile?.home_location;
+  }
+
+  private describe() {
+    const { municipality, country_subdivision, country_code } = this.home() ?? {};
+    if (!municipality) return "";
+    const { display_location_full, display_location_short } = this.app.strings();
+    const { substituteKey } = this.app.getLocalizer();
+    const text = country_subdivision ? display_location_full : display_location_short;
+    const parts = { municipality, country_subdivision, country: country_code };
+    return Object.entries(parts).reduce((filled, [key, value]) => substituteKey(filled, key, value), text);
+  }
+
+  private readonly ask = () => {
+    const strings = this.app.strings();
+    Alert.alert(strings.location_from_phone_title, strings.location_from_phone_text, [
+      { text: strings.no_button, onPress: this.search },
+      { text: strings.yes_button, onPress: () => void this.locate() },
+    ]);
+  };
+
+  private readonly listener: LocationListener = {
+    onLocationChanged: (record) => {
+      this.picked = record;
+      this.present();
+    },
+    onLocationChangeError: (error) => {
+      debug(`Changing location failed with error ${Log.inspect(error)}`);
+      const { location_label, request_unknown_error, ok_button } = this.app.strings();
+      Alert.alert(location_label, request_unknown_error, [{ text: ok_button }]);
+    },
+  };
+
+  private readonly search = () =>
+    getUi(this.app).startScreen("KinetraLocationAutocompleteView", {
+      locationChangedCallback: this.listener,
+    });
+
+  private async locate() {
+    const { app, listener } = this;
+    const findPlace = () => LocationHelper.getCurrentPosition(listener);
+    const isSimulated = app.getConnectors().every((connector) => connector.isMockActive());
+    const isAllowed = isSimulated || (await askForLocation(app));
+    const isOn = await areLocationServicesOn(app, findPlace);
+    if (isAllowed && isOn) findPlace();
+  }
+
+  private readonly goOn = () => {
+    const home_location = this.home();
+    if (home_location)
+      void tellFailedChange(this.app, this.app.getUserManager().updateSelf({ home_location }));
+    this.navigator.next();
+  };
+}

@@ -1,0 +1,37 @@
+import type { AppImpl, UserProfile } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+
+export type OnboardingNavigator = { prev(): void; next(): void };
+export type OnboardingPageParts = { app: AppImpl; onboardingNavigator: OnboardingNavigator };
+
+/** One page of the onboarding. What is entered there outlives every profile that arrives meanwhile. */
+export abstract class OnboardingPage<Props extends object> extends BasePresenter<Props> {
+  protected readonly app: AppImpl;
+  protected readonly navigator: OnboardingNavigator;
+  protected profile: UserProfile | null = null;
+
+  constructor({ app, onboardingNavigator }: OnboardingPageParts) {
+    super();
+    if (!app) throw new Error(`${this.constructor.name}App parameter is required`);
+    this.app = app;
+    this.navigator = onboardingNavigator;
+  }
+
+  protected override onBound() {
+    const users = this.app.getUserManager();
+    this.queries.follow(users.query(), ({ profileInfo: { content, updateState } }) => {
+      if (updateState.status !== "idle" || !content) return;
+      this.profile = content;
+      this.onProfile();
+      this.present();
+    });
+    users.self();
+  }
+
+  protected onProfile() {}
+
+  readonly onHardwareBack = () => {
+    this.navigator.prev();
+    return true;
+  };
+}

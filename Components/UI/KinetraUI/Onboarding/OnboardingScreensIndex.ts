@@ -1,0 +1,2 @@
+export { SocialOnboardingContainerPresenter } from "./SocialOnboardingContainerPresenter";
+export { SocialOnboardingView } from "./SocialOnboardingView";

@@ -1,0 +1,54 @@
+import type { AppImpl } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
+import { getUi } from "@ui/getUi";
+import { OnboardingAvatarPresenter } from "./Avatar/OnboardingAvatarPresenter";
+import { OnboardingAvatarView } from "./Avatar/OnboardingAvatarView";
+import { OnboardingDisplayNamePresenter } from "./DisplayName/OnboardingDisplayNamePresenter";
+import { OnboardingDisplayNameView } from "./DisplayName/OnboardingDisplayNameView";
+import { OnboardingLocationPresenter } from "./Location/OnboardingLocationPresenter";
+import { OnboardingLocationView } from "./Location/OnboardingLocationView";
+import type { OnboardingPageParts } from "./OnboardingPage";
+import { OnboardingSocialPresenter } from "./ShareLevel/OnboardingSocialPresenter";
+import { OnboardingSocialView } from "./ShareLevel/OnboardingSocialView";
+
+const PAGES: ((parts: OnboardingPageParts) => PresenterAndView)[] = [
+  (parts) => presenterAndView(new OnboardingSocialPresenter(parts), OnboardingSocialView),
+  (parts) => presenterAndView(new OnboardingDisplayNamePresenter(parts), OnboardingDisplayNameView),
+  (parts) => presenterAndView(new OnboardingLocationPresenter(parts), OnboardingLocationView),
+  (parts) => presenterAndView(new OnboardingAvatarPresenter(parts), OnboardingAvatarView),
+];
+
+type Props = { currentPresenterAndView: PresenterAndView };
+
+/** Leads somebody who is new among friends from page to page, within one screen. */
+export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
+  private readonly app: AppImpl;
+  private page: PresenterAndView;
+
+  constructor({ app }: { app: AppImpl }) {
+    super();
+    if (!app) throw new Error("SocialOnboardingContainerPresenterApp parameter is required");
+    this.app = app;
+    this.page = this.newPage(0);
+  }
+
+  presentedData() {
+    return { currentPresenterAndView: this.page };
+  }
+
+  onHardwareBack() {
+    return this.page.presenter.onHardwareBack?.() ?? false;
+  }
+
+  private newPage(index: number) {
+    const onboardingNavigator = { prev: () => this.moveTo(index - 1), next: () => this.moveTo(index + 1) };
+    return PAGES[index]({ app: this.app, onboardingNavigator });
+  }
+
+  private moveTo(index: number) {
+    if (!PAGES[index]) return getUi(this.app).exitScreen();
+    this.page = this.newPage(index);
+    this.present();
+  }
+}
