@@ -1,9 +1,9 @@
-import { Text, TouchableOpacity, TouchableWithoutFeedback, View } from "react-native";
+import { Text, TextInput, TouchableOpacity, TouchableWithoutFeedback, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 
-test("a touch beside a view counts within its hit slop, and touchables inside keep their own", async () => {
+test("a touch beside a view counts within its hit slop, and touchables and fields inside keep their own", async () => {
   const outer = vi.fn();
   const inner = vi.fn();
   await render(
@@ -13,6 +13,7 @@ test("a touch beside a view counts within its hit slop, and touchables inside ke
           <TouchableOpacity onPress={inner}>
             <Text>Switch</Text>
           </TouchableOpacity>
+          <TextInput aria-label="Weight" />
         </View>
       </TouchableWithoutFeedback>
     </View>,
@@ -24,6 +25,7 @@ test("a touch beside a view counts within its hit slop, and touchables inside ke
   expect(at(-19, -19)).toBe(row.element());
   expect(at(-21, 5)).not.toBe(row.element());
   await page.getByText("Switch").click();
+  await page.getByRole("textbox").click();
   expect(inner).toHaveBeenCalledOnce();
   expect(outer).not.toHaveBeenCalled();
 });

@@ -6,15 +6,40 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { KinetraInputNumber } from "@ui/Controls/Numbers/KinetraInputNumber";
 import { Theme } from "@ui/Theme/Theme";
-import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
+import { createRef } from "react";
+import {
+  Dimensions,
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+} from "react-native";
 import type { CardExtensionProps } from "./CardExtensionPresenter";
 
 type Props = CardExtensionProps & {
   roundedCorners?: boolean;
-  onCoveredByKeyboard?(height: number): void;
+  /** Given by the list: scrolls it until a covered field can be seen. */
+  onNeedsScrollToBeVisible?(distance: number): void;
 };
 
+const MARGIN = 20;
+
 export class CardExtensionView extends PureComponent<Props> {
+  private readonly footer = createRef<View>();
+
+  override componentDidUpdate(previous: Props) {
+    if (this.props.editMode && !previous.editMode) this.bringIntoView();
+  }
+
+  private bringIntoView() {
+    const bottom = Dimensions.get("window").height - Theme.tabBarHeight();
+    this.footer.current?.measure((_x, _y, _width, height, _pageX, top) => {
+      const covered = top + height + MARGIN - bottom;
+      if (covered > 0) this.props.onNeedsScrollToBeVisible?.(covered);
+    });
+  }
+
   private renderLabel() {
     const { footerText, footerIcon, showFooterSpinner, onFooterPressed, footerLinkText, footerLinkAction } =
       this.props;
@@ -35,33 +60,39 @@ export class CardExtensionView extends PureComponent<Props> {
     );
   }
 
+  /** A thumb that misses the field does not open the card's page. */
   private renderField() {
     const { editNumber, editUnit, editStep, editMinValue, editMaxValue, editValueFormatter } = this.props;
     const { onEditValueChanged, onEditValueSubmitted, editActionText, disableLogging, footerText } =
       this.props;
     return (
-      <KinetraKeyboardAwareView onCoveredByKeyboard={this.props.onCoveredByKeyboard} style={styles.edit}>
-        <KinetraInputNumber
-          mode="cardMode"
-          autoFocus={false}
-          aria-label={footerText}
-          value={editNumber}
-          unit={editUnit}
-          step={editStep}
-          formatter={editValueFormatter}
-          maxLength={5}
-          minValue={editMinValue}
-          maxValue={editMaxValue}
-          onChangeValue={onEditValueChanged}
-        />
-        <KinetraButton
-          disabled={disableLogging}
-          onPress={onEditValueSubmitted}
-          style={[Theme.styles.buttonTextPrimary, styles.done, disableLogging && styles.disabled]}
+      <TouchableWithoutFeedback accessible={false} focusable={false}>
+        <KinetraKeyboardAwareView
+          onCoveredByKeyboard={this.props.onNeedsScrollToBeVisible}
+          style={styles.edit}
         >
-          {editActionText}
-        </KinetraButton>
-      </KinetraKeyboardAwareView>
+          <KinetraInputNumber
+            mode="cardMode"
+            autoFocus={false}
+            aria-label={footerText}
+            value={editNumber}
+            unit={editUnit}
+            step={editStep}
+            formatter={editValueFormatter}
+            maxLength={5}
+            minValue={editMinValue}
+            maxValue={editMaxValue}
+            onChangeValue={onEditValueChanged}
+          />
+          <KinetraButton
+            disabled={disableLogging}
+            onPress={onEditValueSubmitted}
+            style={[Theme.styles.buttonTextPrimary, styles.done, disableLogging && styles.disabled]}
+          >
+            {editActionText}
+          </KinetraButton>
+        </KinetraKeyboardAwareView>
+      </TouchableWithoutFeedback>
     );
   }
 
@@ -70,7 +101,7 @@ export class CardExtensionView extends PureComponent<Props> {
     this.componentWillRender();
     if (!footerText && !editMode) return <View />;
     return (
-      <View style={[styles.footer, roundedCorners && styles.rounded]}>
+      <View ref={this.footer} style={[styles.footer, roundedCorners && styles.rounded]}>
         {this.renderLabel()}
         {editMode && this.renderField()}
       </View>

@@ -34,7 +34,7 @@ export const TrackingGoalCardView = ({
       style={styles.gauge}
     />
     {footer && !frame.hideMenu && (
-      <CardExtensionView {...footer} roundedCorners onCoveredByKeyboard={onNeedsScrollToBeVisible} />
+      <CardExtensionView {...footer} roundedCorners onNeedsScrollToBeVisible={onNeedsScrollToBeVisible} />
     )}
   </TrackingCardFrame>
 );

@@ -50,7 +50,7 @@ export function TrackingProgressCardView({
         ))}
       </View>
       {footer && !frame.hideMenu && (
-        <CardExtensionView {...footer} roundedCorners onCoveredByKeyboard={onNeedsScrollToBeVisible} />
+        <CardExtensionView {...footer} roundedCorners onNeedsScrollToBeVisible={onNeedsScrollToBeVisible} />
       )}
     </TrackingCardFrame>
   );

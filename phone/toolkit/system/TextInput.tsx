@@ -1,0 +1,19 @@
+import type { TextInputProps } from "react-native";
+import { TextInput as WebTextInput } from "react-native-web";
+
+type FocusState = { currentlyFocusedField(): unknown; currentlyFocusedInput?(): unknown };
+
+const { State } = WebTextInput as unknown as { State: FocusState };
+// The stack navigator asks by the newer name.
+State.currentlyFocusedInput ??= State.currentlyFocusedField;
+
+/** A field keeps its presses from touchables around it. */
+const ownPresses = {
+  onStartShouldSetResponder: () => true,
+  onClick: (event: Event) => event.stopPropagation(),
+};
+
+export const TextInput = Object.assign(
+  (props: TextInputProps) => <WebTextInput {...ownPresses} {...props} />,
+  { State },
+);
