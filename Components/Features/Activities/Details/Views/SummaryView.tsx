@@ -31,6 +31,10 @@ const LONGEST_NAME = 50;
 export class SummaryView extends PureComponent<SummaryViewProps> {
   private readonly title = createRef<KinetraEditableLabel>();
 
+  override componentDidUpdate({ summaryTitle }: SummaryViewProps) {
+    if (this.props.summaryTitle !== summaryTitle) this.title.current?.replaceText(this.props.summaryTitle);
+  }
+
   cancelRename() {
     this.title.current?.cancelEditing();
   }
@@ -58,7 +62,6 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
     if (!onRenameActivity) return <KinetraLabel style={styles.title}>{summaryTitle}</KinetraLabel>;
     return (
       <KinetraEditableLabel
-        key={summaryTitle}
         ref={this.title}
         initialText={summaryTitle}
         textStyle={styles.title}

@@ -1,3 +1,4 @@
+import { createRef } from "react";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -30,6 +31,17 @@ test("a stored name replaces the old one; a refused, a short and a dropped one d
   (document.activeElement as HTMLElement).blur();
   await expect.element(page.getByText("Long run")).toBeVisible();
   expect(onSubmit.mock.calls).toEqual([["Long run"], ["Refused"]]);
+});
+
+test("a name that comes from elsewhere leaves alone what is being typed", async () => {
+  const label = createRef<KinetraEditableLabel>();
+  await render(<KinetraEditableLabel ref={label} initialText="Run" />);
+  await page.getByRole("button").click();
+  await userEvent.fill(page.getByRole("textbox"), "To the sea");
+  label.current?.replaceText("Lakes");
+  await expect.element(page.getByRole("textbox")).toHaveValue("To the sea");
+  label.current?.cancelEditing();
+  await expect.element(page.getByText("Lakes")).toBeVisible();
 });
 
 test("the owner hears how far a rising keyboard covers the label", async () => {

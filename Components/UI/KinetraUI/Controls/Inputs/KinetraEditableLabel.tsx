@@ -47,9 +47,9 @@ type State = {
 const DONE_TIME = 3000;
 const SLOP = { top: 14, bottom: 14 };
 
-const keyboard: Record<"android" | "ios", { events: KeyboardEventName[]; margin: number; height: number }> = {
-  android: { events: ["keyboardDidShow", "keyboardDidHide"], margin: 60, height: 37 },
-  ios: { events: ["keyboardWillChangeFrame"], margin: 20, height: 17 },
+const keyboard: Record<"android" | "ios", { events: KeyboardEventName[]; margin: number }> = {
+  android: { events: ["keyboardDidShow", "keyboardDidHide"], margin: 60 },
+  ios: { events: ["keyboardWillChangeFrame"], margin: 20 },
 };
 
 const marks = {
@@ -86,6 +86,11 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
   cancelEditing = () => {
     if (this.state.mode === "editing") this.setState({ mode: "static" });
   };
+
+  /** For a text that has changed elsewhere; what is being typed stays. */
+  replaceText(confirmedText: string) {
+    this.setState({ confirmedText });
+  }
 
   private followKeyboard = (event?: KeyboardEvent) => {
     const { onKeyboardWillOpen, onKeyboardWillClose } = this.props;
@@ -186,5 +191,13 @@ const styles = StyleSheet.create({
   icon: { width: 16, height: 16 },
   /** The same style as a label. */
   text: { fontSize: 14, color: "#000000" },
-  input: { height: keyboard[getPlatform()].height, textAlign: "center" },
+  /** The text stays where it is when the label becomes a field. */
+  input: {
+    height: 37,
+    marginTop: -7,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.colors.highlight,
+    textAlign: "center",
+  },
 });
