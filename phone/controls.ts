@@ -13,48 +13,48 @@ export type Platform = "android" | "ios";
 export type Place = { latitude: number; longitude: number; accuracy: number };
 export type PermissionAnswer = "granted" | "denied" | "never_ask_again";
 
-/** What the world around the app is like. Tests and developers change it through `window.phone` or the page's address. */
+/** Everything that can be chosen about the phone and its surroundings: through `window.phone` or the page's address. */
 type PhoneState = {
   platform: Platform;
-  /** What the phone calls itself; empty for the usual. */
+  /** Maker of the phone. Empty for the usual one. */
   maker: string;
   model: string;
   language: string;
   network: boolean;
-  /** The network is the mobile one, not Wi-Fi. */
+  /** Connected through the mobile network, not through Wi-Fi. */
   mobileData: boolean;
-  /** Where the phone is; null when it cannot tell, "browser" to ask the browser. */
+  /** Position of the phone. Null if it is unknown, "browser" to ask the browser. */
   position: Place | null | "browser";
-  /** The answer to every question for a permission; "ask" shows the dialog. */
+  /** Answer to all requests for permissions. "ask" shows the phone's dialog. */
   permissions: PermissionAnswer | "ask";
   appState: "active" | "background" | "inactive";
-  /** Height of the drawn keyboard in points, 0 when it is hidden. */
+  /** Height of a drawn keyboard in points; 0 hides it. */
   keyboard: number;
-  /** Somebody has set up mail on this phone. */
+  /** False if no mail account has been set up on the phone. */
   mailAccount: boolean;
-  /** The earlier companion app, where it is installed. */
+  /** The earlier companion app; null if it is not installed. */
   earlierApp: EarlierApp | null;
-  /** Where steps are counted; some phones have none. */
+  /** Whether the phone has a health store that counts steps. */
   healthStore: boolean;
-  /** The app ended with an error when it last ran. */
+  /** Whether the app crashed the last time. */
   crashed: boolean;
   bluetooth: boolean;
   locationServices: boolean;
   watches: WatchReach;
   watchTrouble: WatchTrouble;
-  /** The ids of the watches that a search can find; null for all. `phone/watches/WatchRecord.ts` lists them. */
+  /** Ids of the watches that can be found; null for all. They are listed in `phone/watches/WatchRecord.ts`. */
   watchesAround: string[] | null;
-  /** In percent; null for each watch's own. */
+  /** In percent. Null leaves each watch its own charge. */
   watchBattery: number | null;
-  /** What the watches cannot do, such as "settingsSync". They tell it when they are next reported. */
+  /** Abilities that the watches do not have, such as "settingsSync". Applies to the next report of a watch. */
   watchLacks: string[];
-  /** The upgrade that the daemon of the watches asks for. */
+  /** Set to make the watches' daemon ask for an upgrade. */
   upgrade: UpgradeNotice | null;
   /** Test builds use the test server and send no analytics. */
   testBuild: boolean;
   /** Who the build is for; only "production" has no developer options. */
   flavor: "production" | "beta" | "develop" | "personal";
-  /** Operations of native modules that fail, such as "KinetraMigrationModule.startMigration". */
+  /** Operations of native modules that should fail, such as "KinetraMigrationModule.startMigration". */
   failing: string[];
 };
 

@@ -8,7 +8,7 @@ export type EarlierApp = {
   canMigrate: boolean;
   canMigrateGolfWatch: boolean;
   data: MigrationData;
-  /** The steps that it fails in. */
+  /** Steps of the import that should fail. */
   failing: ("start" | "complete" | "skip")[];
 };
 

@@ -1,6 +1,6 @@
 import { phone } from "./controls";
 
-/** The phone's language for the browser's own formatters, which refuse a tag such as "en-US@posix". */
+/** The phone's language, without parts such as "@posix" that the browser's formatters refuse. */
 export function formatLanguage() {
   try {
     return new Intl.Locale(phone.state.language).toString();

@@ -8,7 +8,7 @@ const fallback = {
   setItem: (key: string, value: string) => void inMemory.set(key, value),
 };
 
-/** Browsers refuse their storage to some pages, and throw when it is asked for. */
+/** On some pages browsers throw when the storage is accessed. */
 function findStorage(): Pick<globalThis.Storage, "getItem" | "setItem"> {
   try {
     return inBrowser ? window.localStorage : fallback;
@@ -19,7 +19,7 @@ function findStorage(): Pick<globalThis.Storage, "getItem" | "setItem"> {
 
 const storage = findStorage();
 
-/** Small facts that the phone itself keeps, written before the call returns. */
+/** Small data of the phone itself. They are stored when the call returns. */
 export const keptFacts = {
   read<T>(name: string, otherwise: T): T {
     const text = storage.getItem(`phone.${name}`);

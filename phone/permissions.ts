@@ -2,7 +2,7 @@ import type { Permission, Rationale } from "react-native";
 import { type PermissionAnswer, phone } from "./controls";
 import { keptFacts } from "./keptFacts";
 
-/** What each permission lets the app do. */
+/** Explains in the phone's dialogs what each permission is for. */
 export const reasons = {
   ACCESS_COARSE_LOCATION: "see where this phone is",
   ACCESS_FINE_LOCATION: "see exactly where this phone is",
@@ -27,7 +27,7 @@ export function setPermission(name: string, answer: PermissionAnswer) {
   return answer;
 }
 
-/** iOS asks once. Android offers after a first refusal not to be asked again. */
+/** iOS asks only once. After a first refusal, Android also offers "never ask again". */
 async function showQuestion(name: string): Promise<PermissionAnswer> {
   const { Alert } = await import("react-native");
   const isFinal = phone.state.platform === "ios";
@@ -41,7 +41,7 @@ async function showQuestion(name: string): Promise<PermissionAnswer> {
   });
 }
 
-/** Nothing while the question has not been asked. */
+/** Undefined if the user has not been asked yet. */
 export const permissionStatus = (name: string): PermissionAnswer | undefined =>
   phone.state.permissions === "ask" ? answers[name] : phone.state.permissions;
 

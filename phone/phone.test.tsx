@@ -2,7 +2,7 @@ import { afterEach, expect, test } from "vitest";
 
 const pages: HTMLIFrameElement[] = [];
 
-/** A page of its own, which knows nothing of what an earlier one held in its variables. */
+/** Opens a new page, whose variables start from the beginning. */
 function openPage() {
   const frame = document.body.appendChild(document.createElement("iframe"));
   pages.push(frame);

@@ -4,12 +4,12 @@ const VALUES = "values";
 const KEY = "key";
 const ALGORITHM = { name: "AES-GCM", length: 256 };
 
-/** From this length on, a text is sealed in a task of its own: writing it out has taken long enough. */
+/** Longer texts are encrypted in a separate task, because creating them has already taken long. */
 const LONG = 100_000;
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-/** Texts by name in the browser's own database, which answers long before a file can be opened. */
+/** Encrypted texts in the browser's own database, which is ready much earlier than the app's. */
 export interface Vault {
   readAll(): Promise<Map<string, string>>;
   get(name: string): Promise<string | null>;
@@ -42,7 +42,7 @@ function openDatabase(name: string) {
   return answerOf(opening);
 }
 
-/** It cannot leave the browser. The first one stays, should two windows make one at the same time. */
+/** The key cannot be read by scripts. If two windows create one at the same time, the first is used by both. */
 async function findKey(database: IDBDatabase): Promise<CryptoKey> {
   const kept: CryptoKey | undefined = await answerOf(database.transaction(KEY).objectStore(KEY).get(KEY));
   if (kept) return kept;
@@ -64,7 +64,7 @@ function createSeal(key: CryptoKey) {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       return { iv, data: await crypto.subtle.encrypt(how(name, iv), key, new TextEncoder().encode(text)) };
     },
-    /** What has been damaged counts as never kept. */
+    /** A damaged entry counts as missing. */
     async open(name: string, sealed: Sealed): Promise<string | null> {
       try {
         const { iv, data } = sealed;
@@ -116,7 +116,7 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
 
 const canSeal = typeof indexedDB !== "undefined" && globalThis.crypto?.subtle !== undefined;
 
-/** What the browser cannot seal, as on a page from another computer without https, is never written down. */
+/** If the browser cannot encrypt, as on a page without https from another machine, nothing is written to disk. */
 export async function openVault(databaseName: string): Promise<Vault> {
   return canSeal ? openSealedVault(databaseName).catch(createMemoryVault) : createMemoryVault();
 }

@@ -12,7 +12,7 @@ const runs = (file) => {
   }
 };
 
-/** The program that a variable names, else the first one on PATH. */
+/** The program that the environment variable names, else the first one on PATH. */
 function find(variable, names) {
   const { [variable]: named, PATH = "" } = process.env;
   if (named) return runs(named) ? named : undefined;
@@ -22,6 +22,6 @@ function find(variable, names) {
 
 export const findChromium = () => find("CHROMIUM", CHROMIUMS);
 export const findFirefox = () => find("FIREFOX", ["firefox-esr", "firefox"]);
-/** Drives a window, which needs a screen. */
+/** The driver needs a screen for the browser's window. */
 export const findWebkitDriver = () =>
   find("XVFB_RUN", ["xvfb-run"]) && find("WEBKIT_DRIVER", ["WebKitWebDriver"]);

@@ -4,7 +4,7 @@ import { root, run } from "./run.mjs";
 
 const OLDEST_NODE = [20, 19];
 
-/** Whatever NODE_ENV says, the tools are needed too; and a lost network is told within half a minute. */
+/** Also installs development packages if NODE_ENV is "production". Without a network it fails within half a minute. */
 const INSTALL = "ci --include=dev --no-audit --no-fund --loglevel=error --fetch-retry-maxtimeout=10000";
 
 const timeOf = (file) => (existsSync(join(root, file)) ? statSync(join(root, file)).mtimeMs : 0);
@@ -17,7 +17,7 @@ function requireNode() {
   process.exit(1);
 }
 
-/** Installs the packages when they are missing or older than the lock file. */
+/** Installs packages if they are missing or older than the lock file. */
 export function installPackages() {
   requireNode();
   if (timeOf("node_modules/.package-lock.json") >= timeOf("package-lock.json")) return;

@@ -1,13 +1,13 @@
 import type { Plugin, Rolldown } from "vite";
 
 type Options = {
-  /** The page's own module, which stays small. */
+  /** The module that the page loads first. It is small. */
   start: string;
-  /** What it goes on to load. */
+  /** The module that loads the app. */
   app: string;
 };
 
-/** What the app always needs, file by file: each holds what those above have left. */
+/** Files with everything that the app needs at its start. A module goes into the first file that matches. */
 const FILES: Record<string, RegExp> = {
   react: /node_modules.(react|react-dom|scheduler)\//,
   packages: /node_modules/,
@@ -15,7 +15,7 @@ const FILES: Record<string, RegExp> = {
   app: /./,
 };
 
-/** All that a module needs before it runs. */
+/** All modules that must be loaded before this one can run. */
 function neededBy(entry: string, context: Rolldown.ChunkingContext) {
   const importsOf = (id: string) => context.getModuleInfo(id)?.importedIds ?? [];
   const needed = new Set(importsOf(entry));
@@ -35,7 +35,10 @@ function groupOf(name: string, entry: string, test: RegExp): Rolldown.CodeSplitt
   };
 }
 
-/** Each file costs the opening app time: these are few, and the page asks for them at once. */
+/**
+ * Bundles the app's start into a few files, and makes the page request them all at once: each additional file
+ * takes time.
+ */
 export const openingFiles = ({ start, app }: Options): Plugin => ({
   name: "opening-files",
   apply: "build",

@@ -3,7 +3,7 @@ import { fileURLToPath } from "node:url";
 
 export const root = fileURLToPath(new URL("..", import.meta.url));
 
-/** Runs a program in the project's folder to its end, and tells whether that was a good one. */
+/** Runs a program in the project's folder. Completes with true if it was successful. */
 export const run = (command, args, env = {}) =>
   spawnSync(command, args, {
     cwd: root,

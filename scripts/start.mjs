@@ -37,7 +37,7 @@ const server = spawn(
   ["--import", "tsx", "service/main.ts", ...(development ? ["--dev"] : [])],
   { cwd: root, stdio: "inherit" },
 );
-// Ctrl-C reaches the server as well, which then ends by itself.
+// Ctrl-C also reaches the server, which then ends by itself.
 process.on("SIGINT", () => {});
 process.on("SIGTERM", () => server.kill("SIGTERM"));
 server.on("exit", (code) => process.exit(code ?? 1));

@@ -3,7 +3,7 @@ import { findChromium, findFirefox, findWebkitDriver } from "./browsers.mjs";
 import { installPackages } from "./install.mjs";
 import { run } from "./run.mjs";
 
-/** Debian has browsers among its packages; elsewhere the user knows best. */
+/** Installs only on Debian, where browsers are packages. Elsewhere it is up to the user. */
 function install(name, ...packages) {
   console.log(`There is no ${name} on PATH: installing the system's own…`);
   const [command, ...start] =
@@ -13,7 +13,7 @@ function install(name, ...packages) {
   apt("install", "--yes", "--no-install-recommends", ...packages);
 }
 
-/** The app is taken through them as well, where they can be had. */
+/** The app is also tested in these, if they can be installed. */
 const OTHER_BROWSERS = [
   ["Firefox", findFirefox, "firefox-esr"],
   ["WebKit", findWebkitDriver, "webkit2gtk-driver", "gir1.2-webkit2-4.1", "python3-gi", "xvfb", "xauth"],

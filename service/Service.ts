@@ -5,20 +5,23 @@ import type { Sessions } from "./server/Sessions";
 type ReceivedFile = { name: string; size: number; text: string };
 type Incident = { id: number; subject: string; contact: number; texts: string[] };
 
-/** What the server holds while it runs. */
+/** The server's state while it runs. */
 export type Service = {
   accounts: Account[];
   sessions: Sessions;
-  /** Keeps what is sent; without it, the server forgets all when it ends. */
+  /** Stores changes for the next start. Without it, they are lost when the server ends. */
   journal?: Journal;
-  /** Activities by account, device and start: sent again, one changes nothing, even when deleted since. */
+  /**
+   * Ids of uploaded activities by account, device and start. A second upload changes nothing, even if the
+   * activity was deleted meanwhile.
+   */
   uploads: Map<string, number>;
   feedback: ReceivedFile[];
-  /** The addresses for which a new password was asked for. */
+  /** E-mail addresses for which a new password was requested. */
   passwordResets: string[];
-  /** Customer care's contacts: ids by e-mail address. */
+  /** Ids of customer care's contacts by e-mail address. */
   contacts: Map<string, number>;
   incidents: Incident[];
-  /** What the app last reported of its use, oldest first. */
+  /** Events from the app's analytics, the oldest first. */
   analytics: unknown[];
 };

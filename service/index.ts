@@ -18,15 +18,15 @@ import { type ServiceSettings, serviceSettings } from "./settings";
 export type { Command, Report };
 
 type ServiceOptions = {
-  /** 0: any free one. */
+  /** 0 for any free port. */
   port: number;
-  /** On this machine only, when left out. */
+  /** Default: reachable from this machine only. */
   host?: string;
-  /** Serves the sources with hot reload in place of the build. */
+  /** Serves the sources with hot reload, not the build. */
   development?: boolean;
-  /** Where the build lies. */
+  /** Folder of the build. */
   dist?: string;
-  /** Keeps there what is sent, for the next start; without it, nothing is kept. */
+  /** File in which changes are stored for the next start. Without it, nothing is stored. */
   journal?: string;
   settings?: Partial<ServiceSettings>;
   now?: Date;
@@ -39,7 +39,7 @@ export type RunningService = {
   close(): Promise<void>;
 };
 
-/** Each opens the server to all networks that this machine is in. */
+/** Hosts that make the server reachable from all networks. */
 export const EVERYWHERE = ["0.0.0.0", "::"];
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 

@@ -14,11 +14,11 @@ const development = process.argv.includes("--dev");
 
 const isTaken = ({ code }: NodeJS.ErrnoException) => code === "EADDRINUSE";
 
-/** The address is not to be had; any other error is a fault of the server. */
+/** True if the port or host cannot be used. */
 const isAddressRefused = ({ code, syscall = "" }: NodeJS.ErrnoException) =>
   code === "ERR_SOCKET_BAD_PORT" || ["listen", "getaddrinfo"].includes(syscall);
 
-/** A port that was asked for is taken as it is; the usual one gives way to the next free one. */
+/** A port that was chosen by the user must be free. Otherwise the next free one is used. */
 async function start(port = USUAL_PORT): Promise<RunningService> {
   try {
     return await startService({ port, host, development, journal });

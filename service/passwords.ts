@@ -4,7 +4,7 @@ import { promisify } from "node:util";
 const LENGTH = 32;
 const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 
-/** As it may be kept: salt and hash. */
+/** Returns salt and hash. */
 export async function hashPassword(password: string): Promise<string> {
   const salt = randomBytes(16);
   return [salt, await derive(password, salt, LENGTH)].map((part) => part.toString("base64url")).join(".");

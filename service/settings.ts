@@ -8,7 +8,7 @@ const SAMPLE_PASSWORD = "kinetra2024";
 const noTiles = { address: "", attribution: "" };
 const plainMaps = { standard: noTiles, terrain: noTiles, satellite: noTiles };
 
-/** What the page is told of its surroundings: everything lies on this server. */
+/** Settings for a page whose services all run on this server. */
 const samplePageSettings = (origin: string): Settings => ({
   servers: { test: origin, production: origin },
   publicSite: origin,
@@ -63,18 +63,18 @@ function overridden<T>(value: T, environment: Environment, path: string[] = []):
   return read() as T;
 }
 
-/** Each one can be set from outside: `servers.test` as KINETRA_SERVERS_TEST, lists with commas. */
+/** Environment variables replace single settings: KINETRA_SERVERS_TEST sets `servers.test`. Lists have commas. */
 export const pageSettings = (origin: string, environment: Environment = process.env): Settings =>
   overridden(samplePageSettings(origin), environment);
 
 export type ServiceSettings = {
-  /** Of every sample account. */
+  /** Password of all sample accounts. */
   password: string;
-  /** Signs the tokens, so that a sign-in outlives a restart. */
+  /** Key for signing tokens. With the same key, users remain signed in after a restart. */
   tokenKey: string;
   earlierAppToken: string;
   seed: number;
-  /** How many sports activities the main account holds; without it, as many as a person would have. */
+  /** Number of activities in the main account. Default: as many as a real user would have. */
   activities?: number;
   faults: Fault[];
 };

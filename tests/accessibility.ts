@@ -1,6 +1,6 @@
 import type { AxeResults } from "axe-core";
 
-/** Texts in these colours, or on them, are given as they are. */
+/** These colours are given by the design. Their contrast is not tested. */
 const GIVEN_COLOURS = {
   quiet: "#aaaaaa",
   error: "#ff1400",
@@ -8,12 +8,12 @@ const GIVEN_COLOURS = {
   personalBest: "#ff8a19",
 };
 
-/** The columns of a row that is read as one are named, so that it says more than is drawn. */
+/** Rows that are read out as a whole also name their columns, so their label differs from the visible text. */
 const SAYS_MORE = "label-content-name-mismatch";
 
 type Contrast = { fgColor?: string; bgColor?: string };
 
-/** What keeps people from seeing, reaching or hearing something, a line each. */
+/** One line for each problem that was found. */
 export function troublesIn({ violations }: AxeResults) {
   const given = Object.values(GIVEN_COLOURS);
   return violations.flatMap(({ id, nodes }) =>

@@ -16,7 +16,7 @@ export const IMPERIAL: UserPreferences = {
   unitOfMass: "lbs",
 };
 
-/** As many members as a test needs, each of its own type. */
+/** Some of the members, each with its own type. */
 type Some<T> =
   T extends Promise<unknown>
     ? T
@@ -30,7 +30,7 @@ type Replaced = {
   [K in keyof AppImpl]?: (...given: Parameters<AppImpl[K]>) => Some<ReturnType<AppImpl[K]>>;
 } & { getUi?: () => Partial<KinetraUI> };
 
-/** The real app in English, not started, with what a test wants replaced. */
+/** The real app in English, not started. `replaced` has members to use in place of the real ones. */
 export function newTestApp(replaced: Replaced = {}): AppImpl {
   const app = Object.assign(newApp({ name: "KinetraApp", platform: "android" }), replaced);
   app.registerLocalizer(newLocalizer({ app, localeLoaders }));

@@ -3,7 +3,7 @@ import type { AppImpl, FeedDocument, UserInterface } from "@framework";
 import { settings } from "#phone/settings";
 import { newTestApp } from "./newTestApp";
 
-/** A start of the whole app, without its screens, against a running service. */
+/** Starts the whole app without its screens, with a running service. */
 export function startTestApp(url: string) {
   settings.servers = { test: url, production: url };
   const app = newTestApp();

@@ -11,7 +11,7 @@ import type { KinetraUI } from "@ui/KinetraUI";
 import { GenericRoutes } from "@ui/Navigation/GenericRoutes";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
-/* Never run: the compiler reports the line that no longer holds a mistake which it must find. */
+/* Never executed. The type checker must find a mistake in each of these lines, and complains if it does not. */
 
 class Steps {
   constructor(readonly parts: { app: AppImpl; day: string }) {}

@@ -14,7 +14,7 @@ export function CameraView({ ref, type, flash, style }: CameraProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a camera that was lost is looked for again
   useEffect(() => {
     const element = host.current as unknown as HTMLElement;
-    // Phones open one camera at a time.
+    // Wait until the last camera has been closed: phones can use only one at a time.
     const opened = closed.current.then(() => openLens(element, type, () => setLosses((count) => count + 1)));
     lens.current = opened;
     return () => {
@@ -25,7 +25,7 @@ export function CameraView({ ref, type, flash, style }: CameraProps) {
   useImperativeHandle(ref, () => ({
     async capture() {
       const photo = await takePhoto((await lens.current)!, flash === "on");
-      await gallery.save(photo).catch(console.warn); // a full disk is no reason to lose the picture
+      await gallery.save(photo).catch(console.warn); // a full disk must not cost the user the picture
       return { path: URL.createObjectURL(photo) };
     },
   }));

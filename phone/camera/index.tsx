@@ -5,7 +5,7 @@ export type CameraType = "back" | "front";
 export type FlashMode = "off" | "on";
 
 export type CameraHandle = {
-  /** Takes a picture without a sound, keeps it in the phone's gallery too, and completes with its address. */
+  /** Takes a picture silently, stores it in the phone's gallery as well, and completes with its address. */
   capture(): Promise<{ path: string }>;
 };
 
@@ -18,7 +18,7 @@ export type CameraProps = {
 
 const CameraView = lazy(async () => ({ default: (await import("./CameraView")).CameraView }));
 
-/** Shows what the phone's camera sees, and fills its view with it. The app asks for the permission before. */
+/** Shows what the phone's camera sees. The app must have asked for the permission. */
 export const Camera = (props: CameraProps) => (
   <Suspense fallback={<View style={[{ backgroundColor: "#000" }, props.style]} />}>
     <CameraView {...props} />

@@ -2,10 +2,10 @@ import type { CameraType } from "./index";
 import back from "./pictures/back.svg";
 import front from "./pictures/front.svg";
 
-/** What a camera sees, as an element that shows it and can be drawn. */
+/** A running camera. `element` shows its picture, and can be drawn on a canvas. */
 export type Lens = {
   element: HTMLVideoElement | HTMLImageElement;
-  /** Only some cameras have a lamp. */
+  /** Absent if the camera has no lamp. */
   light?(on: boolean): Promise<void>;
   close(): void;
 };
@@ -48,7 +48,7 @@ async function openTestPicture(host: Element, type: CameraType): Promise<Lens> {
   return { element, close: () => element.remove() };
 }
 
-/** A computer without a camera, or whose camera is refused or in use, shows a drawn picture in its place. */
+/** Opens the computer's camera. If there is none, or it cannot be used, a drawn picture takes its place. */
 export const openLens = (host: Element, type: CameraType, onLost: () => void) =>
   openCamera(host, type, onLost).catch((reason: unknown) => {
     console.warn("The browser opens no camera:", reason);

@@ -1,7 +1,7 @@
 import { toJpeg } from "../gallery/toJpeg";
 import type { Lens } from "./openLens";
 
-/** The most pixels that a phone's screen has for a point. */
+/** Pixels for each point on the sharpest screens. */
 const DENSITY = 3;
 const LIGHT_TIME = 300;
 
@@ -10,7 +10,7 @@ const sizeOf = (element: Lens["element"]) =>
     ? { width: element.videoWidth, height: element.videoHeight }
     : { width: element.naturalWidth, height: element.naturalHeight };
 
-/** All that the camera sees, no larger than its view needs on the sharpest screen. */
+/** Draws the whole picture, but not larger than the view needs on the sharpest screen. */
 function draw({ element, light }: Lens, isLit: boolean) {
   const seen = sizeOf(element);
   const { clientWidth, clientHeight } = element;
@@ -21,7 +21,7 @@ function draw({ element, light }: Lens, isLit: boolean) {
   const pen = canvas.getContext("2d")!;
   pen.drawImage(element, 0, 0, width, height);
   if (!isLit || light) return canvas;
-  pen.fillStyle = "#fff3"; // without a lamp the picture is lightened
+  pen.fillStyle = "#fff3"; // makes the picture lighter, in place of a lamp
   pen.fillRect(0, 0, width, height);
   return canvas;
 }

@@ -13,8 +13,8 @@ void navigator.storage?.persist?.();
 export const { openDatabase, deleteDatabase } = createClient(linkWorker(worker, tellDatabaseEvent));
 
 /**
- * The worker's code arrives through the page, which must not be busy until then:
- * only so do the worker and the app start side by side.
+ * Completes when the worker runs. Its code is loaded through the page, so the page should not be busy before:
+ * then the worker and the app start at the same time.
  */
 export const workerRuns = new Promise<void>((resolve) => {
   worker.addEventListener("message", () => resolve(), { once: true });

@@ -9,25 +9,25 @@ import {
   type Step,
 } from "./types";
 
-/** Where databases lie: in the browser's file system or in memory. */
+/** Where databases are stored: in the browser's file system, or in memory. */
 export interface DatabaseFiles {
   open(name: string): Database;
   close(database: Database): void;
   remove(name: string): void;
 }
 
-/** For a file that is still empty; in another one they would write without changing anything. */
+/** Only for new files. An existing one ignores these settings, but the commands would still write to it. */
 const FORM = [
   "pragma page_size = 32768", // fewer, larger writes
-  "pragma auto_vacuum = incremental", // its page map finds a column behind a 6 MB text without walking the text
+  "pragma auto_vacuum = incremental", // its page map finds a column behind a text of 6 MB without reading it
 ];
 
 const PRAGMAS = [
-  "pragma temp_store = file", // a vacuum in memory would grow the heap by the whole database, for good
+  "pragma temp_store = file", // a vacuum in memory would make the heap grow for good
   "pragma locking_mode = exclusive",
   "pragma journal_mode = truncate",
   "pragma synchronous = full",
-  "pragma secure_delete = on", // what a sign-out removes must not stay readable in the file
+  "pragma secure_delete = on", // data that are deleted at a sign-out must not remain readable in the file
 ];
 
 const UTF8_BYTES_PER_UNIT = 3;
@@ -39,7 +39,7 @@ const textBytes = (row: SqlValue[]) =>
     0,
   );
 
-/** Runs one request after the other, each at a stroke. */
+/** Runs requests one after the other. None is interrupted by the next. */
 export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
   const { capi, wasm } = sqlite3;
   const bindText: (
@@ -91,7 +91,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     return { columns, rows: rows as SqlValue[][] };
   }
 
-  /** Texts go straight into one scratch area of SQLite's memory: 1.5 times the speed of binding them one by one. */
+  /** Copies texts into one block of SQLite's memory, which is 1.5 times as fast as binding them one by one. */
   function runRows(database: Database, sql: string, rows: SqlValue[][]) {
     const statement: PreparedStatement = database.prepare(sql);
     let size = FIRST_SCRATCH;
@@ -111,7 +111,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
           statement.bind(i + 1, value);
           continue;
         }
-        const memory = wasm.heap8u(); // another one once it has grown
+        const memory = wasm.heap8u(); // is replaced when the memory grows
         const { written } = encoder.encodeInto(value, memory.subarray(at, scratch + size));
         database.checkRc(bindText(statement.pointer, i + 1, at, written, capi.SQLITE_STATIC));
         at += written;
@@ -173,7 +173,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
 
 export type Core = ReturnType<typeof createCore>;
 
-/** An error on the way tells which statement it came from. */
+/** Adds the statement to errors that it causes. */
 function namingStatement<T>(sql: string, run: () => T): T {
   try {
     return run();

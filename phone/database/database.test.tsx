@@ -69,7 +69,7 @@ test("a damaged database is refused at once, and can be deleted", async () => {
 const scriptAddress = (script: string) =>
   URL.createObjectURL(new Blob([script], { type: "text/javascript" }));
 
-/** Runs the script before the worker's own code. */
+/** Opens a window whose database worker runs `script` first. */
 const openWindowAfter = (script: string) =>
   openWindow(scriptAddress(`import "${scriptAddress(script)}"; import "${workerAddress}";`));
 

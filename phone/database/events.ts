@@ -1,7 +1,7 @@
 export type DatabaseEvent =
   | { event: "started" }
   | { event: "ready"; persistent: boolean }
-  /** Another window has opened the app and owns the databases now. */
+  /** The app was opened in another window, which uses the databases now. */
   | { event: "taken" }
   | { event: "failed"; reason: string };
 
@@ -10,7 +10,7 @@ type Listener = (event: DatabaseEvent) => void;
 const listeners: Listener[] = [];
 let last: DatabaseEvent | undefined;
 
-/** A late listener learns at once how things stand. */
+/** A listener that comes late is told the present state immediately. */
 export function onDatabaseEvent(listener: Listener) {
   listeners.push(listener);
   if (last) listener(last);
@@ -21,12 +21,12 @@ export function tellDatabaseEvent(event: DatabaseEvent) {
   for (const listener of listeners) listener(event);
 }
 
-/** The newest window owns what the app keeps: an older one changes nothing of it any more. */
+/** True after the app was opened in another window. This one must not change stored data any more. */
 export const isTaken = () => last?.event === "taken";
 
 export function refuseWhenTaken() {
   if (isTaken()) throw new Error("The app is open in another window.");
 }
 
-/** A new start of the page makes this window the newest one, which owns the databases. */
+/** Reloads the page: the newest window is the one that may use the databases. */
 export const takeDatabaseBack = () => location.reload();

@@ -1,7 +1,7 @@
 import type { Database, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 import type { DatabaseFiles } from "./core";
 
-/** Databases that last as long as the process: closing one keeps what it holds. */
+/** Databases in memory. They keep their content when they are closed, until the process ends. */
 export function createMemoryFiles(sqlite3: Sqlite3Static): DatabaseFiles {
   const databases = new Map<string, Database>();
   return {

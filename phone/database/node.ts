@@ -13,7 +13,7 @@ async function startCore() {
   return createCore(sqlite3, createMemoryFiles(sqlite3));
 }
 
-/** Copies what it carries, as the way to the browser's worker does. */
+/** Copies requests and answers, as the browser does between page and worker. */
 const send: Send = async (request) => {
   const copy = structuredClone(request);
   core ??= startCore();

@@ -2,20 +2,20 @@ import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 import type { DatabaseFiles } from "./core";
 
 const NAME = "kinetra";
-/** The database, its journal, and room for the temporary files of a vacuum. */
+/** For the database, its journal, and the temporary files of a vacuum. */
 const FILES = 6;
 const RETRY_MS = 50;
 const RETRIES = 60;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Safari has a name of its own for it. */
+/** Names of the error for a file that is in use. Safari has its own. */
 const HELD = ["NoModificationAllowedError", "InvalidStateError"];
 
 export const isHeldElsewhere = (error: unknown) => HELD.includes((error as Error).name);
 const isDiskFull = (error: unknown) => (error as Error).name === "QuotaExceededError";
 
-/** The newest window owns the databases: it breaks the older one's lock, whose worker then lets go of the files. */
+/** Breaks the lock of an older window. Its worker then closes the files. */
 export function takeOwnership(onLost: () => void) {
   return new Promise<void>((resolve, reject) => {
     let owner = false;
@@ -32,27 +32,27 @@ export function takeOwnership(onLost: () => void) {
 
 const OPTIONS = {
   name: NAME,
-  preserveOnInitFailure: true, // else a failed start deletes the stored databases
+  preserveOnInitFailure: true, // otherwise a failed start would delete the stored databases
   forceReinitIfPreviouslyFailed: true,
 };
 
 /**
- * On a full disk the pool cannot even create the file that it first tries. What it holds makes room: the app fetches
- * it again, while a database out of reach would outlive a sign-out.
+ * On a full disk the pool cannot create even its first file, so the stored databases are deleted. The app
+ * fetches the data again; left there, they could not be deleted at a sign-out.
  */
 async function makeRoom() {
   const root = await navigator.storage.getDirectory();
   await root.removeEntry(`.${NAME}`, { recursive: true });
 }
 
-/** The older owner, or a page that is just being reloaded, may hold the files a moment longer. */
+/** Tries again for a while: an older window, or a page that is being reloaded, may not have closed the files yet. */
 export async function installPool(sqlite3: Sqlite3Static, isLost: () => boolean): Promise<SAHPoolUtil> {
   let isFull = false;
   for (let tries = 1; ; tries++) {
     try {
       if (isFull) await makeRoom();
       const pool = await sqlite3.installOpfsSAHPoolVfs(OPTIONS);
-      await pool.reserveMinimumCapacity(FILES); // a browser killed during its first start has left fewer
+      await pool.reserveMinimumCapacity(FILES); // there are fewer if the browser was closed during its first start
       return pool;
     } catch (error) {
       const canMakeRoom: boolean = isDiskFull(error) && !isFull;

@@ -3,7 +3,7 @@ import init, { type Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 type Output = { print(text: string): void; printErr(text: string): void };
 type ApiConfig = { warn(): void; disable: { vfs: Record<string, boolean> } };
 
-/** Errors reach the caller; SQLite need not print them too. Of its file systems only the one that we install may start. */
+/** SQLite must not print errors, which callers get anyway, nor start file systems that we do not use. */
 export function loadSqlite(): Promise<Sqlite3Static> {
   const config: ApiConfig = { warn() {}, disable: { vfs: { opfs: true, "opfs-wl": true } } };
   Object.assign(globalThis, { sqlite3ApiConfig: config });

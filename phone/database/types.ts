@@ -1,12 +1,12 @@
 export type SqlValue = string | number | null | Uint8Array;
 
-/** One statement of a transaction. With `rows` it runs once for each row of parameters. */
+/** With `rows`, the statement runs once for each row. */
 export type Step = { sql: string; params?: SqlValue[]; rows?: SqlValue[][] };
 
 export interface SqlDatabase {
   /** One statement outside a transaction: select, pragma, vacuum. */
   query<R = Record<string, SqlValue>>(sql: string, params?: SqlValue[]): Promise<R[]>;
-  /** All steps or none. One message, so that no other caller's statement can slip in between. */
+  /** Runs all steps or none. They are sent as one message, so that no other statement can run in between. */
   transaction(steps: Step[]): Promise<void>;
   close(): Promise<void>;
 }
@@ -17,7 +17,7 @@ export const ResultCode = {
   misuse: 21,
 } as const;
 
-/** Carries SQLite's own number, and no text `code`: nobody can take it for a failure of the web service. */
+/** `resultCode` is SQLite's own. There is no text `code`, so that nobody takes it for a failure of the web service. */
 export class SqlError extends Error {
   override name = "SqlError";
   readonly resultCode: number;

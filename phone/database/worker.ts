@@ -22,7 +22,7 @@ function letGo() {
   tell({ event: "taken" });
 }
 
-/** Nothing where the browser keeps no files: a private window, a page without https, an old browser. */
+/** Undefined if the browser stores no files: in a private window, on a page without https, or because it is too old. */
 async function openPool(sqlite3: Sqlite3Static) {
   try {
     await navigator.storage.getDirectory();
@@ -58,7 +58,7 @@ async function answer(request: Request): Promise<Answer> {
   }
 }
 
-/** Bytes are handed over, not copied. */
+/** Results in bytes are transferred, which is faster than copying. */
 const bytesOf = (given: Answer) =>
   "result" in given
     ? (given.result?.rows ?? []).flat().flatMap((value) => (value instanceof Uint8Array ? value.buffer : []))

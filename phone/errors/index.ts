@@ -4,13 +4,13 @@ import { keptFacts } from "../keptFacts";
 
 export type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
 
-/** A phone would close the app here. The next start learns of it. */
+/** A real phone would close the app here. The next start is told that it crashed. */
 let handler: ErrorHandler = (error, isFatal) => {
   console.error(error);
   if (isFatal) keptFacts.write("crashed", true);
 };
 
-/** The one place where errors end that nobody caught. */
+/** Takes all errors that nobody has caught. */
 export const globalErrors = {
   getGlobalHandler: () => handler,
   setGlobalHandler(next: ErrorHandler) {
@@ -25,12 +25,12 @@ export const globalErrors = {
   },
 };
 
-/** What an app runs into after another window has taken its place is no crash. */
+/** After another window has taken over the databases, errors are to be expected and are no crash. */
 onDatabaseEvent(({ event }) => {
   if (event === "taken") globalErrors.setGlobalHandler(() => {});
 });
 
-/** The browser tells of these, though nothing is wrong. */
+/** Browsers report this although nothing is wrong. */
 const isHarmless = (message: string) => message.startsWith("ResizeObserver loop");
 
 if (inBrowser)

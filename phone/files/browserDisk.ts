@@ -13,7 +13,7 @@ async function open(root: FileSystemDirectoryHandle, folders: string[], create =
   return folder;
 }
 
-/** What is not there is no failure. */
+/** Returns undefined if the file or folder does not exist. */
 async function ifThere<T>(work: () => Promise<T>) {
   try {
     return await work();
@@ -52,7 +52,7 @@ const createDisk = (root: FileSystemDirectoryHandle): Disk => ({
   },
 });
 
-/** The browser's own file system, or memory where it has none that a page can write. */
+/** Uses the browser's file system. If pages cannot write there, files are kept in memory. */
 async function findDisk() {
   try {
     if (!("createWritable" in FileSystemFileHandle.prototype)) return createMemoryDisk();

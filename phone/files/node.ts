@@ -2,5 +2,5 @@ import { createFiles } from "./files";
 import { createMemoryDisk } from "./memoryDisk";
 import type { Files } from "./types";
 
-/** Files shipped with the app are looked for in the folder "/assets", where tests put theirs. */
+/** Tests put the files that are shipped with the app into "/assets". */
 export const files: Files = createFiles(createMemoryDisk(), (name) => files.readText(`/assets/${name}`));

@@ -5,7 +5,10 @@ import type { Plugin } from "vite";
 const countLines = ({ mappings }: { mappings: string }) => mappings.split(";").length;
 const fromProject = (source: string) => source.replace(/^(\.\.\/)+/, "");
 
-/** Ships the maps of all built scripts as the one file "source.map": a section for each, which names its script in `file`. */
+/**
+ * Adds the file "source.map" to the build: the source maps of all scripts in one. `file` names the script of
+ * each section.
+ */
 export const symbolMap: Plugin = {
   name: "symbol-map",
   apply: "build",

@@ -1,8 +1,8 @@
-/** Paths are texts such as "/documents/consoleLog.txt"; "file://" before them changes nothing. */
+/** Paths look like "/documents/consoleLog.txt". "file://" in front is ignored. */
 export interface Files {
   documents: string;
   caches: string;
-  /** The names in a folder; none when there is no such folder. */
+  /** Names of the files in a folder. Empty if there is no such folder. */
   list(folder: string): Promise<string[]>;
   exists(path: string): Promise<boolean>;
   remove(path: string): Promise<void>;
@@ -10,11 +10,11 @@ export interface Files {
   writeText(path: string, text: string): Promise<void>;
   readBytes(path: string): Promise<Uint8Array>;
   writeBytes(path: string, bytes: Uint8Array): Promise<void>;
-  /** A text file shipped with the app, such as "source.map". */
+  /** Reads a text file that is shipped with the app, such as "source.map". */
   readAsset(name: string): Promise<string>;
 }
 
-/** What a place for files must offer; the rest follows from it. */
+/** What a place for files has to provide. */
 export interface Disk {
   list(folder: string): Promise<string[]>;
   read(path: string): Promise<Uint8Array | undefined>;

@@ -67,7 +67,10 @@ function Chooser({ side, onChosen }: ChooserProps) {
   );
 }
 
-/** One of the phone's own pictures or of the browser's files, with a shorter side of at most `side`; null when none is chosen. */
+/**
+ * Lets the user choose one of the phone's pictures or a file. The shorter side of the result is at most
+ * `side` pixels. Null if the user has left the dialog.
+ */
 export const choosePicture = (side: number) =>
   askInLayer<HTMLCanvasElement | null>(null, (answer) => <Chooser side={side} onChosen={answer} />);
 

@@ -15,7 +15,7 @@ const KEYS: Record<string, [number, number]> = {
 };
 
 type Size = { width: number; height: number };
-/** The part of the picture that the frame shows: its middle, from 0 to 1, and how much larger it is than needed. */
+/** The part inside the frame: its middle, from 0 to 1 in both directions, and its enlargement. */
 type Cut = { x: number; y: number; zoom: number };
 
 function scaled(picture: Size, frame: Size, zoom: number): Size {
@@ -23,7 +23,7 @@ function scaled(picture: Size, frame: Size, zoom: number): Size {
   return { width: picture.width * scale, height: picture.height * scale };
 }
 
-/** How near the middle may come to an edge. */
+/** The smallest distance of the middle from an edge of the picture. */
 function nearest(picture: Size, frame: Size, zoom: number) {
   const { width, height } = scaled(picture, frame, zoom);
   return { x: frame.width / 2 / width, y: frame.height / 2 / height };
@@ -59,7 +59,7 @@ function Cropper({ picture, canvas }: CropperProps) {
     setCut({ x: within(x, reach.x), y: within(y, reach.y), zoom });
   }
 
-  /** By so many points of the frame. */
+  /** In points of the frame. */
   function move(right: number, down: number) {
     const { width, height } = scaled(picture, size, cut.zoom);
     change({ x: cut.x + right / width, y: cut.y + down / height });
@@ -114,7 +114,7 @@ function Cropper({ picture, canvas }: CropperProps) {
   );
 }
 
-/** Lets the user choose the part of a picture that fills the given size; null when the dialog was left. */
+/** Lets the user choose the part of a picture that has the given proportions. Null if the user has left the dialog. */
 export function cropPicture(picture: HTMLCanvasElement, width: number, height: number) {
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
   return askInLayer<HTMLCanvasElement | null>(null, (answer) => (

@@ -3,7 +3,7 @@ import { page, userEvent } from "vitest/browser";
 import { gallery } from "./gallery";
 import { pickPicture } from "./pickPicture";
 
-/** Red, green and blue, side by side. */
+/** A picture with a red, a green and a blue stripe. */
 async function createFlag() {
   const canvas = Object.assign(document.createElement("canvas"), { width: 300, height: 100 });
   const pen = canvas.getContext("2d")!;

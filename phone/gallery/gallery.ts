@@ -7,11 +7,11 @@ async function read(path: string) {
   return new Blob([bytes], { type: `image/${path.split(".").at(-1)}` });
 }
 
-/** The phone's own pictures. Each lies in a file that is named after the time at which it was taken. */
+/** The phone's own pictures. The name of each file is the time at which it was taken. */
 export const gallery = {
   read,
 
-  /** Newest first. */
+  /** The newest first. */
   async list() {
     const names = (await files.list(FOLDER)).sort().reverse();
     return names.map((name) => ({

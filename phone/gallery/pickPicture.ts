@@ -4,7 +4,7 @@ import { toJpeg } from "./toJpeg";
 
 type Options = { width: number; height: number; cropping: boolean };
 
-/** Null when the user has left one of the dialogs. */
+/** Null if the user has left one of the dialogs. */
 export async function pickPicture({ width, height, cropping }: Options) {
   const side = cropping ? MOST_ZOOM * Math.max(width, height) : Number.POSITIVE_INFINITY;
   const chosen = await choosePicture(side);

@@ -1,7 +1,10 @@
-/** Some browsers draw nothing on a canvas with more pixels. */
+/** Some browsers cannot draw on a larger canvas. */
 const MOST_PIXELS = 16_000_000;
 
-/** A picture from a file of any size, with its shorter side no longer than is asked for. Fails when the file holds none. */
+/**
+ * Reads a picture and reduces it, so that its shorter side is at most `side` pixels. Fails if the file is no
+ * picture.
+ */
 export async function readPicture(file: Blob, side: number) {
   const address = URL.createObjectURL(file);
   try {

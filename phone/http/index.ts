@@ -22,7 +22,7 @@ async function transfer(url: string, request: Parameters<typeof send>[1]): Promi
   return { status, headers, data: toBase64(new Uint8Array(body)) };
 }
 
-/** The client for files: answers come as Base64, uploads go as they lie on the phone. */
+/** For files. Answers are Base64 texts. Uploads are read from the phone's files. */
 export const fileClient = {
   download: (url: string, headers: Record<string, string>) => transfer(url, { headers }),
 

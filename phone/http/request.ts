@@ -2,9 +2,9 @@ import { phone } from "../controls";
 import { splashScreen } from "../screen/splash";
 
 /**
- * A browser keeps "User-Agent" to itself, refuses values beyond Latin-1 and cuts blanks at their ends. Those headers
- * travel in this one, as percent-encoded JSON: x-phone-headers: %7B%22User-Agent%22%3A%22...%22%7D. The services unpack
- * it.
+ * Browsers do not let pages set "User-Agent", refuse values with characters beyond Latin-1, and trim blanks.
+ * Such headers are sent together in this one, as percent-encoded JSON: x-phone-headers: %7B%22User-
+ * Agent%22%3A%22...%22%7D. Our services unpack it.
  */
 const CARRIER = "x-phone-headers";
 const BEYOND_LATIN_1 = /[\u0100-\uffff]/;
@@ -23,15 +23,15 @@ function packHeaders(headers: Record<string, string> = {}): Record<string, strin
   };
 }
 
-/** Names of headers are in lower case. */
+/** Header names are in lower case. */
 export type ReceivedHeaders = { map: Record<string, string[]> };
 
 type Reply = { status: number; ok: boolean; headers: ReceivedHeaders; body: ArrayBuffer };
 
-/** A large answer that may wait is not read while the app opens: that would hold up what is stored. */
+/** With `canWait`, a large answer is not read while the app opens: that would delay reading what is stored. */
 type Sent = RequestInit & { headers?: Record<string, string>; canWait?: boolean };
 
-/** Rejects when the network is lost, on the way as well. */
+/** Also rejects if the network is lost during the request. */
 export async function send(url: string, { headers, canWait, ...request }: Sent): Promise<Reply> {
   const lost = () => new TypeError("Network request failed");
   if (!phone.state.network) throw lost();
@@ -43,7 +43,7 @@ export async function send(url: string, { headers, canWait, ...request }: Sent):
       headers: packHeaders(headers),
       signal: stop.signal,
       cache: "no-store",
-      credentials: "omit", // else the browser shows its own sign-in dialog for a refusal
+      credentials: "omit", // otherwise the browser would show its own sign-in dialog after a 401
     });
     const map = Object.fromEntries([...response.headers].map(([name, value]) => [name, [value]]));
     if (canWait) await splashScreen.gone();

@@ -10,7 +10,7 @@ export type Mail = {
 
 export type MailOutcome = "sent" | "discarded";
 
-/** What was sent from here, as it was sent. No mail leaves this phone. */
+/** Mails that the user has sent. None of them leaves this phone. */
 export const outbox: Mail[] = [];
 
 async function write(mail: Mail): Promise<MailOutcome> {
@@ -21,7 +21,7 @@ async function write(mail: Mail): Promise<MailOutcome> {
   return "sent";
 }
 
-/** Opens the phone's mail composer, in which the user finishes the mail. */
+/** Opens the phone's mail composer, where the user can edit and send the mail. */
 export function composeMail(mail: Mail, onEnd: (error: Error | null, outcome?: MailOutcome) => void) {
   write(mail).then(
     (outcome) => onEnd(null, outcome),

@@ -47,7 +47,7 @@ function Letter({ mail, file, answer }: LetterProps) {
   );
 }
 
-/** Completes with the mail as it is to be sent, or with null. */
+/** Completes with the mail that the user has sent, or with null. */
 export async function writeMail(mail: Mail) {
   const file = mail.attachment ? await files.readText(mail.attachment.path) : "";
   return askInLayer<Mail | null>(null, (answer) => <Letter mail={mail} file={file} answer={answer} />);

@@ -5,14 +5,14 @@ import type { MapViewProps, MarkerProps, PolylineProps } from "./types";
 
 export type * from "./types";
 
-/** Large, so it comes with the first map. */
+/** Loaded with the first map, because it is large. */
 let drawing: typeof Drawing | undefined;
 
 async function loadDrawing() {
   drawing ??= await import("./drawing");
 }
 
-/** Lines and markers are its children. */
+/** A map. Its children are lines and markers. */
 export function MapView(props: MapViewProps) {
   const [, setIsLoaded] = useState(!!drawing);
   useEffect(() => {

@@ -13,7 +13,7 @@ export type OnMapPress = (event: { nativeEvent: { coordinate: LatLng } }) => voi
 
 export type MapHandle = {
   animateToRegion(region: Region, duration?: number): void;
-  /** The path of a picture of what the map shows: of a file, or of no file when tiles are missing on it. */
+  /** Completes with the path of a picture. It begins with "file:" only if no tiles were missing. */
   takeSnapshot(options: object): Promise<string>;
 };
 
@@ -26,7 +26,7 @@ export type MapViewProps = {
   scrollEnabled?: boolean;
   zoomEnabled?: boolean;
   loadingBackgroundColor?: string;
-  /** The map begins to move, whoever moves it. */
+  /** Called when the map begins to move, whether the user or the app moves it. */
   onRegionChangeStart?(): void;
   onRegionChangeComplete?(region: Region): void;
   onPress?: OnMapPress;
@@ -45,7 +45,7 @@ export type PolylineProps = {
 
 export type MarkerProps = {
   coordinate: LatLng;
-  /** Where in the marker the coordinate lies, from 0 to 1; else in its middle. */
+  /** The point of the marker that is put on the coordinate, from 0 to 1 in both directions. Default: its middle. */
   anchor?: { x: number; y: number };
   opacity?: number;
   image?: ImageSourcePropType;

@@ -5,7 +5,7 @@ type Size = [width: number, height: number];
 
 const fontOf = ({ fontName, fontSize }: Item) => `${fontSize}px "${fontName}"`;
 
-/** Where nothing is drawn, letters are as wide as they are on average. */
+/** For tests without a page: assumes that all letters have an average width. */
 const estimate = ({ text, fontSize }: Item): Size => [text.length * fontSize * 0.55, fontSize * 1.2];
 
 let pen: OffscreenCanvasRenderingContext2D | null | undefined;

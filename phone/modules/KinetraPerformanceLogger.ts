@@ -1,7 +1,7 @@
 const APP_STARTUP = "AppStartup";
 const started = new Map<string, number>([[APP_STARTUP, 0]]);
 
-/** Durations and figures stand in the browser's own performance timeline. */
+/** Writes measurements to the browser's performance timeline. */
 export const KinetraPerformanceLogger = {
   NATIVE_EVENTS: { APP_STARTUP },
 

@@ -10,7 +10,7 @@ let writes: Promise<unknown> = Promise.resolve();
 let lines: string[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** The newest lines stay, from the beginning of a line on. */
+/** Removes the oldest lines. */
 const shorten = (log: string) =>
   log.length > LIMIT ? log.slice(log.indexOf("\n", log.length - LIMIT) + 1) : log;
 
@@ -39,7 +39,7 @@ export const LoggerModule = {
   d: log("D"),
   p: log("P"),
 
-  /** A header, where one is given, goes into the log before its path is handed out. */
+  /** `header` is written to the log before the path is returned. */
   async getLogPath(header?: unknown) {
     if (typeof header === "string" && header) lines.push(`${header}\n`);
     await write();

@@ -6,7 +6,7 @@ import { emitNativeEvent } from "./events";
 
 const session = { authorization: "", userAgent: "", uploadUrl: "" };
 
-/** The phone's own steps of today, as its health store would have counted them. */
+/** A plausible number of steps for this time of day. */
 function stepsOfToday() {
   const now = new Date();
   const midnight = new Date(now).setHours(0, 0, 0, 0);

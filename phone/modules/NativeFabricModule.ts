@@ -30,7 +30,7 @@ export const NativeFabricModule = {
   setCurrentScreen(name: string) {
     screen = name;
   },
-  /** Reports stay on the phone: there is nobody to send them to. */
+  /** Crash reports are kept on the phone, because there is no service for them. */
   recordCustomException(name: string, reason: string, frames: CrashFrame[]) {
     const report: CrashReport = { name, reason, frames, screen, time: new Date().toISOString() };
     keptFacts.write(REPORTS, [report, ...keptFacts.read<CrashReport[]>(REPORTS, [])].slice(0, KEPT));

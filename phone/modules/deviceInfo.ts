@@ -16,7 +16,7 @@ function system() {
 const APP_ID = "com.halvex.kinetraapp";
 const TABLET_WIDTH = 600;
 
-/** The phone on the page may be far smaller than the screen that shows it. */
+/** Depends on the size of the phone on the page, not on that of the computer's screen. */
 function isTablet() {
   if (!inBrowser) return false;
   const { clientWidth, clientHeight } = getScreen();

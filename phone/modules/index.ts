@@ -15,7 +15,7 @@ import { ImageCropPicker } from "./sharing/ImageCropPicker";
 import { KinetraViewSnapshotter } from "./sharing/KinetraViewSnapshotter";
 import { SocialShareModule } from "./sharing/SocialShareModule";
 
-/** Every native module by the name that the app asks for. */
+/** All native modules, by the names that the app uses. */
 const modules: Record<string, object> = {
   FontModule,
   HostDeviceInfo,
@@ -35,7 +35,7 @@ const modules: Record<string, object> = {
   SocialShareModule,
 };
 
-/** Lets tests make any operation fail, by its name in `phone.state.failing`. */
+/** Makes an operation fail if `phone.state.failing` has its name. */
 function failable(name: string, module: object) {
   const members = Object.getOwnPropertyDescriptors(module);
   for (const [key, member] of Object.entries(members)) {

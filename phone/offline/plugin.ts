@@ -5,11 +5,11 @@ import type { Plugin } from "vite";
 const WORKER = "service-worker.js";
 
 type Options = {
-  /** Files that most phones never ask for: they are kept once they have been used. */
+  /** Files that most users never need. They are stored only after they have been used. */
   whenUsed: RegExp;
 };
 
-/** Builds the service worker with the list of all files that the app may ask for. */
+/** Builds the service worker, with a list of all files of the app. */
 export const offline = ({ whenUsed }: Options): Plugin => ({
   name: "offline",
   apply: "build",

@@ -5,15 +5,15 @@ const usedFiles = () => performance.getEntriesByType("resource").map(({ name }) 
 async function register() {
   const { serviceWorker } = navigator;
   await serviceWorker.register("/service-worker.js");
-  // What the page has asked for before the worker was there.
+  // Files that the page loaded before the service worker existed.
   (await serviceWorker.ready).active?.postMessage(usedFiles());
 }
 
-/** Once the app is up, the browser stores it, so that it opens without the server as well. */
+/** Stores the app in the browser once it is running, so that it can also be opened offline. */
 export function keepForOffline() {
   if (!import.meta.env.PROD || !navigator.serviceWorker) return;
   const registerLater = () => setTimeout(() => register().catch(console.warn), LATER_MS);
-  // WebKit may run the app only after the page has loaded.
+  // In WebKit the page may have been loaded already when this runs.
   if (document.readyState === "complete") registerLater();
   else addEventListener("load", registerLater);
 }

@@ -1,4 +1,4 @@
-/** Filled in by the build: what every phone keeps beside the page, what it keeps once used, and their joint version. */
+/** Set by the build: files that are always stored, files that are stored once used, and a version for both. */
 declare const __FILES__: string[];
 declare const __WHEN_USED__: string[];
 declare const __VERSION__: string;
@@ -9,7 +9,7 @@ const PAGE = "/";
 const CACHE = "app ";
 const cacheName = CACHE + __VERSION__;
 
-/** What an earlier version stored is not fetched again: the name of a built file changes with its content. */
+/** Copies files from the cache of an earlier version: a file with the same name has the same content. */
 async function store(cache: Cache, file: string) {
   const stored = file === PAGE ? undefined : await caches.match(file);
   const response = stored ?? (await fetch(file, { cache: file === PAGE ? "no-cache" : "default" }));
@@ -17,10 +17,10 @@ async function store(cache: Cache, file: string) {
   await cache.put(file, response);
 }
 
-/** Without the part that changes with the content. */
+/** The file's name without the hash of its content. */
 const nameOf = (file: string) => file.replace(/-.{8}(?=\.\w+$)/, "");
 
-/** What the versions before have used is wanted of this one too. */
+/** Files that were used in earlier versions are stored for this one, too. */
 async function findUsed() {
   const names = new Set<string>();
   for (const version of await caches.keys())
@@ -35,7 +35,7 @@ async function install() {
   await worker.skipWaiting();
 }
 
-/** A window that is still open on the version before may yet need its files. */
+/** Keeps the files of the version before, because an open window may still need them. */
 async function activate() {
   const versions = (await caches.keys()).filter((name) => name.startsWith(CACHE));
   await Promise.all(versions.slice(0, -2).map((version) => caches.delete(version)));
@@ -47,7 +47,7 @@ async function answerPage({ request, preloadResponse }: FetchEvent) {
   const answer: Response = await Promise.resolve(preloadResponse)
     .then((preloaded) => preloaded ?? fetch(request))
     .catch(Response.error);
-  // Firefox gives a failed preload as an answer.
+  // In Firefox a failed preload gives an answer of type "error".
   return answer.type === "error" ? ((await caches.match(PAGE, { cacheName })) ?? answer) : answer;
 }
 

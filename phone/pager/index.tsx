@@ -17,15 +17,15 @@ type PagerProps = {
   children: ReactNode;
   initialPage?: number;
   scrollEnabled?: boolean;
-  /** The page on which a swipe or a call has come to rest. */
+  /** Called when the pager has come to rest on a page. */
   onPageChanged?(index: number): void;
-  /** The position between the pages, such as 1.5 halfway from the second to the third. */
+  /** `position` can lie between two pages: 1.5 is halfway from the second to the third. */
   onScroll?(position: number): void;
 };
 
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Pages side by side, one shown at a time. */
+/** Pages side by side that the user can swipe. */
 export function Pager(props: PagerProps) {
   const { ref, children, initialPage = 0, scrollEnabled = true, onPageChanged, onScroll } = props;
   const scroll = useRef<ScrollView>(null);

@@ -5,7 +5,7 @@ import { Wheel } from "./Wheel";
 
 type DateWheelProps = DateLimits & { date: Date; onDateChange(date: Date): void; testID?: string };
 
-/** Shows a date without its time; every turn that ends on another day is reported. */
+/** Reports each day on which the wheels stop. */
 export function DateWheel({ date, onDateChange, testID, ...limits }: DateWheelProps) {
   const shown = clampDate(date, limits);
   const names = new Intl.DisplayNames(formatLanguage(), { type: "dateTimeField" });

@@ -6,7 +6,7 @@ import "./wheel.css";
 type WheelProps = {
   labels: string[];
   selected: number;
-  /** Called as soon as the wheel rests on another row, or one is pressed. */
+  /** Called when the wheel stops on another row, or a row is pressed. */
   onSelect(index: number): void;
   accessibilityLabel?: string;
   testID?: string;
@@ -25,7 +25,7 @@ const STEPS: Record<string, number> = {
   End: Infinity,
 };
 
-/** The next one that begins with a letter, going round. */
+/** The next row that begins with the letter. After the last row it continues with the first. */
 function nextWith(letter: string, labels: string[], selected: number) {
   const starts = (label: string) => label.localeCompare(letter, undefined, { sensitivity: "base" }) === 0;
   const found = (from: number) => labels.findIndex((label, at) => at >= from && starts(label.slice(0, 1)));
@@ -94,7 +94,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
             style={[styles.row, index === selected && styles.selected]}
             onPress={() => {
               turnTo(index);
-              rest(index * ROW); // a quick "Done" must not take the row that is passing by
+              rest(index * ROW); // otherwise a quick press on "Done" would take a row that is only passing by
             }}
           >
             {label}

@@ -11,7 +11,7 @@ export function clampDate(date: Date, { minimumDate = EARLIEST, maximumDate = LA
   return date > maximumDate ? startOfDay(maximumDate) : startOfDay(date);
 }
 
-/** Another day, month or year of the same date; 31 January turned to February gives its last day. */
+/** Changes the day, month or year. 31 January with the month set to February gives the last day of February. */
 export function turnDate(date: Date, part: DatePart, value: number) {
   const year = part === "year" ? value : date.getFullYear();
   const month = part === "month" ? value : date.getMonth();
@@ -25,7 +25,7 @@ const count = (from: number, to: number) => Array.from({ length: to - from + 1 }
 
 type Column = { part: DatePart; values: number[]; labels: string[]; selected: number };
 
-/** The wheels of a date, in the order in which the language writes one. */
+/** The wheels for day, month and year, in the order of the language. */
 export function getDateColumns(date: Date, limits: DateLimits, language: string): Column[] {
   const { minimumDate = EARLIEST, maximumDate = LATEST } = limits;
   const month = new Intl.DateTimeFormat(language, { month: "short" });

@@ -23,6 +23,6 @@ function DateDialog({ date, okText = "OK", cancelText = "Cancel", onDone, ...lim
   );
 }
 
-/** The phone's date dialog. Gives the picked day at midnight, or null when the dialog was left. */
+/** The phone's date dialog. Completes with midnight of the chosen day, or with null if the user has left the dialog. */
 export const pickDate = (question: DateQuestion) =>
   askInLayer<Date | null>(null, (answer) => <DateDialog {...question} onDone={answer} />);

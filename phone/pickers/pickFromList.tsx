@@ -40,7 +40,10 @@ function ListDialog({ title, items, selected, okText, cancelText, onDone }: List
   );
 }
 
-/** The phone's list dialog. Gives the position of the confirmed item, or null when the dialog was left. */
+/**
+ * The phone's list dialog. Completes with the index of the chosen item, or with null if the user has left the
+ * dialog.
+ */
 export const pickFromList = (question: ListQuestion) =>
   askInLayer<number | null>(null, (answer) => <ListDialog {...question} onDone={answer} />);
 

@@ -4,5 +4,5 @@ export type { Platform } from "../controls";
 
 export const getPlatform = () => phone.state.platform;
 
-/** Whoever gets dizzy has things stand where they belong at once. */
+/** True if the user has asked the system for less animation. */
 export const isMotionReduced = () => matchMedia("(prefers-reduced-motion: reduce)").matches;

@@ -1,4 +1,4 @@
-/** Name, region, country, latitude, longitude. */
+/** Name, region, country code, latitude and longitude. */
 type City = [locality: string, adminArea: string, countryCode: string, lat: number, lng: number];
 
 export const cities: City[] = [

@@ -11,7 +11,7 @@ function distanceKm(a: Point, b: Point) {
   return KM_A_DEGREE * Math.hypot(a.lat - b.lat, east * Math.cos((a.lat * Math.PI) / 180));
 }
 
-/** The city that a place belongs to, nearest first; none at sea or far from any. */
+/** Cities near the place, the nearest first. Empty at sea, or if all are far away. */
 export async function reverseGeocode(place: Point): Promise<Address[]> {
   return cities
     .map(([locality, adminArea, countryCode, lat, lng]) => ({

@@ -15,7 +15,7 @@ const LOCATION = "ACCESS_COARSE_LOCATION";
 const REFUSED: PositionError = { code: 1, message: "The app may not know where this phone is." };
 const NOT_FOUND: PositionError = { code: 2, message: "This phone cannot tell where it is." };
 
-/** iOS asks by itself; on Android the app has to ask before. */
+/** On iOS the system asks for the permission. On Android the app must have done so. */
 const isAllowed = async () =>
   phone.state.platform === "android"
     ? isGranted(LOCATION)

@@ -16,7 +16,7 @@ const isWithin = (inner: DOMRect, outer: DOMRect) =>
   inner.right <= outer.right + 1 &&
   inner.bottom <= outer.bottom + 1;
 
-/** What comes earlier on the page is drawn below. */
+/** The elements before it on the page, which are drawn below it. */
 function coveredBy(view: HTMLElement): HTMLElement[] {
   const box = view.getBoundingClientRect();
   const covered: HTMLElement[] = [];
@@ -26,7 +26,7 @@ function coveredBy(view: HTMLElement): HTMLElement[] {
   return covered;
 }
 
-/** Keeps finger, keyboard and screen reader from what a view covers. Returns what lets them back. */
+/** Makes everything below a view unreachable for fingers, keyboard and screen readers. The result undoes that. */
 export function coverBelow(view: View) {
   const covered = coveredBy(view as unknown as HTMLElement);
   for (const element of covered) cover(element, 1);

@@ -4,12 +4,12 @@ import { addElement } from "./addElement";
 
 const QUIET_LINE = 10_000;
 
-/** Takes the app's place, which cannot go on. */
+/** Replaces the app by a message, because it cannot continue. */
 function stopApp(title: string, text: string, button: string) {
   const frame = document.getElementById("phone");
   if (!frame || document.getElementById("stopped")) return;
   document.getElementById("screen")?.setAttribute("inert", "");
-  phone.set({ network: false, bluetooth: false }); // unseen it goes on, and may not disturb the other window
+  phone.set({ network: false, bluetooth: false }); // the app still runs, and must not disturb the other window
   const notice = addElement(frame, "section");
   notice.id = "stopped";
   notice.role = "alertdialog";

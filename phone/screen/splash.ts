@@ -1,4 +1,7 @@
-/** The app's first frames come before everything that waits for them. */
+/**
+ * `gone` completes this much later (in milliseconds), so that the app can draw its first frames before other
+ * work starts.
+ */
 const FIRST_FRAMES = 100;
 
 const find = () => globalThis.document?.getElementById("splash");
@@ -9,13 +12,13 @@ const gone = new Promise<void>((resolve) => {
   if (!find()) resolve();
 });
 
-/** The phone shows its splash screen by itself, above the app, until the app hides it. */
+/** The phone shows its splash screen over the app until the app hides it. */
 export const splashScreen = {
   hide() {
     find()?.remove();
     setTimeout(tellGone, FIRST_FRAMES);
   },
 
-  /** Completes once the app itself is seen. */
+  /** Completes when the splash screen has been removed. */
   gone: () => gone,
 };

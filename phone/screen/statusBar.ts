@@ -19,7 +19,7 @@ function showNetwork(connected: boolean) {
   part("network")?.toggleAttribute("data-lost", !connected);
 }
 
-/** Browsers that keep the battery to themselves leave it drawn as full. */
+/** Some browsers do not tell the charge of the battery. It is then drawn as full. */
 async function showBattery() {
   const { getBattery } = navigator as Navigator & { getBattery?(): Promise<Battery> };
   const battery = await getBattery?.call(navigator).catch(() => undefined);

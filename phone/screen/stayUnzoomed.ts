@@ -1,4 +1,7 @@
-/** Phones of this maker zoom into a field with small letters. They heed the limit only there: two fingers still zoom. */
+/**
+ * On iPhones the browser zooms in when a field with small letters gets the focus. This prevents it; the user
+ * can still zoom with two fingers.
+ */
 export function stayUnzoomed() {
   const isAppleTouchScreen = navigator.vendor.startsWith("Apple") && navigator.maxTouchPoints > 0;
   const viewport = document.querySelector<HTMLMetaElement>("meta[name=viewport]");

@@ -1,14 +1,14 @@
 import type { View } from "react-native";
 
-/** What comes later on the page is drawn above. */
+/** True if the focus is in a modal view that comes later on the page, and so is drawn above. */
 function isBelowModal(element: HTMLElement, focused: Element | null) {
   const modal = focused?.closest('[aria-modal="true"]');
   return modal ? Boolean(element.compareDocumentPosition(modal) & Node.DOCUMENT_POSITION_FOLLOWING) : false;
 }
 
 /**
- * Moves the focus into a view that has come on screen, unless it is there already or in a modal view above. Returns what
- * gives it back to where it was, for when the view goes.
+ * Moves the focus into a new view, unless it is there already or in a modal view above. Call the result when
+ * the view is removed: it returns the focus to where it was.
  */
 export function takeFocus(view: View | HTMLElement, opener = document.activeElement) {
   const element = view as HTMLElement;

@@ -1,6 +1,10 @@
 type ForPlatforms<T> = { android: T; ios: T };
 
-/** Pictures of the ground such as https://tiles.example/{z}/{x}/{y}.png, and who is to be named for them. With "@2x" in the address they are twice as fine; without an address the map is a plain one. */
+/**
+ * Address of map tiles, such as https://tiles.example/{z}/{x}/{y}.png, and who must be credited for them.
+ * "@2x" in the address means that tiles have twice as many pixels. Without an address there are no tiles,
+ * only the plain map.
+ */
 export type MapTiles = { address: string; attribution: string };
 
 /** Addresses, keys and secrets of a build. Addresses end without "/". */
@@ -9,13 +13,13 @@ export type Settings = {
   publicSite: string;
   accountCreation: { consumerKey: string; consumerSecret: string };
   customerCare: { testAddress: string; testUser: string; productionUser: string; password: string };
-  /** Where events are sent, and the property that they count for. */
+  /** Where events are sent, and the id that they are counted under. */
   analytics: ForPlatforms<string> & { address: string };
   places: { address: string; key: string };
-  /** Maps in China have tiles of their own. */
+  /** Maps of China use their own tiles. */
   mapTiles: Record<"standard" | "chinese", Record<"standard" | "terrain" | "satellite", MapTiles>>;
   productPage: string;
-  /** The terms of the service that crashes are reported to. */
+  /** Terms of the service to which crashes are reported. */
   crashReporterTerms: string;
   sites: { corporate: string; blog: string; webApp: string; support: string };
   storeLinks: { kinetra: ForPlatforms<string>; pelora: ForPlatforms<string> };

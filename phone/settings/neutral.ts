@@ -3,7 +3,7 @@ import type { Settings } from "./Settings";
 const noTiles = { address: "", attribution: "" };
 const plainMaps = { standard: noTiles, terrain: noTiles, satellite: noTiles };
 
-/** Leads nowhere: for tests, and for a page that names no settings. */
+/** For tests, and for pages without settings. None of its addresses exists. */
 export const neutral: Settings = {
   servers: { test: "http://test.invalid", production: "http://production.invalid" },
   publicSite: "http://site.invalid",

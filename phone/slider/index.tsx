@@ -5,9 +5,9 @@ type SliderProps = {
   value: number;
   minimumValue?: number;
   maximumValue?: number;
-  /** 0 for any value in between. */
+  /** 0 allows any value. */
   step?: number;
-  /** Every new value while the thumb moves. */
+  /** Called for each new value while the user moves the thumb. */
   onValueChange?(value: number): void;
   style?: StyleProp<ViewStyle>;
   trackStyle?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ type SliderProps = {
 
 const THUMB = 20;
 
-/** An unseen slider of the browser's lies over the drawn one, so that fingers, mice and keys all work. */
+/** Draws its own slider and puts an invisible one of the browser on top, which handles fingers, mouse and keys. */
 export function Slider(props: SliderProps) {
   const { value, minimumValue = 0, maximumValue = 1, step = 0 } = props;
   const part =

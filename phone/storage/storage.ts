@@ -3,7 +3,7 @@ import type { Storage } from "./types";
 
 type Items = Map<string, string>;
 
-/** Reads everything once; a change is there for the next reader at once and kept when its call completes. */
+/** Reads all items once. A change is visible immediately, and stored when its call completes. */
 export function createStorage(open: () => Promise<Vault>): Storage {
   let vault: Promise<Vault> | undefined;
   let items: Promise<Items> | undefined;
@@ -26,7 +26,7 @@ export function createStorage(open: () => Promise<Vault>): Storage {
     return items;
   }
 
-  /** In the order of the calls: sealing a long text takes longer than sealing a short one. */
+  /** Writes must stay in order, although encrypting a long text takes longer than a short one. */
   async function change(apply: (items: Items) => void, keep: (vault: Vault) => Promise<void>) {
     apply(await load());
     const kept = writes.then(async () => keep(await openOnce()));

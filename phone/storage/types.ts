@@ -1,4 +1,4 @@
-/** Texts under text keys that outlive the app. Not for secrets. */
+/** Stores texts by key. Not meant for secrets. */
 export interface Storage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

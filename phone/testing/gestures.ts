@@ -3,7 +3,7 @@ type Way = { x?: number; y?: number };
 const FRAME = 16;
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Drags a view with the mouse from its middle, in `steps` frames, and holds still before letting go. */
+/** Drags a view by its middle with the mouse, in `steps` frames, and pauses before releasing it. */
 export async function dragMouse(view: Element, { x = 0, y = 0 }: Way, { steps = 8, rest = 80 } = {}) {
   const box = view.getBoundingClientRect();
   const send = (type: string, part: number) =>
@@ -34,7 +34,7 @@ function sendTouches(view: Element, type: string, places: Place[]) {
   view.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches }));
 }
 
-/** Moves fingers over a view, frame by frame, and holds still before lifting them. */
+/** Moves fingers over a view in `steps` frames, and pauses before lifting them. */
 export async function moveFingers(view: Element, from: Place[], to: Place[], { steps = 5, rest = 0 } = {}) {
   sendTouches(view, "touchstart", from);
   for (let step = 1; step <= steps; step++) {
@@ -47,6 +47,6 @@ export async function moveFingers(view: Element, from: Place[], to: Place[], { s
   sendTouches(view, "touchend", to);
 }
 
-/** Pulls a view down with one finger. */
+/** Pulls a view down with a finger, as if to refresh it. */
 export const pullDown = (view: Element, distance: number) =>
   moveFingers(view, [[100, 100]], [[100, 100 + distance]]);

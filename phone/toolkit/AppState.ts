@@ -6,7 +6,7 @@ export const AppState = {
   get currentState() {
     return phone.state.appState;
   },
-  /** Only "change" ever happens here. */
+  /** Only "change" is ever called. */
   addEventListener(event: "change" | "memoryWarning" | "focus" | "blur", listener: (state: string) => void) {
     return event === "change" ? phone.on("appState", listener) : { remove() {} };
   },

@@ -37,7 +37,7 @@ const running = new Set<number>();
 let waiting: (() => void)[] = [];
 let handles = 0;
 
-/** Work waits until every interaction is over, and never runs before its caller has returned. */
+/** Runs work when all interactions have ended, and never before the caller has returned. */
 export const InteractionManager = {
   createInteractionHandle() {
     running.add(++handles);

@@ -4,7 +4,7 @@ import { createEmitter } from "../emitter";
 // biome-ignore lint/suspicious/noExplicitAny: each wrapper in the app names the type of its own module
 export const NativeModules: Record<string, any> = {};
 
-/** Events of the native modules: the first channel carries them on Android, the second on iOS. */
+/** Events of native modules arrive here on Android, and through the next object on iOS. */
 export const DeviceEventEmitter = createEmitter();
 export const NativeAppEventEmitter = createEmitter();
 

@@ -1,6 +1,6 @@
 import type { ViewProps, ViewStyle } from "react-native";
 
-/** Styles of views that follow fingers themselves: what they leave scrolls the page around them. */
+/** Styles for views that handle touches themselves. Movements in the other direction scroll the page. */
 export const keepsTouches = {
   all: { touchAction: "none" } as ViewStyle,
   sideways: { touchAction: "pan-y" } as ViewStyle,
@@ -13,7 +13,7 @@ export type Step = 1 | -1;
 
 const STEPS: Partial<Record<string, Step>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 
-/** For sliders of one's own: the arrow keys do what a sideways swipe does. */
+/** For custom sliders: lets the arrow keys do the same as a swipe to the side. */
 export const stepsByKey = (move: (step: Step) => void) =>
   ({
     tabIndex: 0,

@@ -4,7 +4,10 @@ import type { VideoProps } from "./index";
 
 type FilmedVideoProps = Omit<VideoProps, "source"> & { address: string };
 
-/** Refused until the user has touched the page, unless it is muted, and given up by a pause that follows at once. */
+/**
+ * Browsers refuse to play with sound until the user has touched the page. They also cancel `play` if `pause`
+ * follows at once.
+ */
 const play = (player: HTMLVideoElement) => void player.play().catch(() => {});
 
 export function FilmedVideo(props: FilmedVideoProps) {

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from "react-native";
 import { DrawnVideo } from "./DrawnVideo";
 import { FilmedVideo } from "./FilmedVideo";
 
-/** A film drawn by the app: `Scene` shows the moment `time`, in seconds. It fills the view that plays it. */
+/** A film that the app draws. `Scene` draws the moment `time`, in seconds, and fills the view. */
 export type DrawnFilm = { duration: number; Scene: ComponentType<{ time: number }> };
 
 export type VideoHandle = { seek(seconds: number): void };

@@ -6,7 +6,7 @@ import { fetchAccountId, type Session } from "./connection/webService";
 import { ownerMark } from "./ownerMark";
 import { NEXT_OWNER, startingWatches, type WatchRecord } from "./WatchRecord";
 
-/** For what takes its time however fast the watches are: people and networks. */
+/** For delays that `actionDelay` must not change, such as those of people and networks. */
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
@@ -15,15 +15,15 @@ const RECOGNITION_TIME = 5000;
 const withMarkedOwner = (watch: WatchRecord): WatchRecord =>
   watch.owner?.includes("@") ? { ...watch, owner: ownerMark(watch.owner) } : watch;
 
-/** What the parts of one daemon share. */
+/** Data and functions that the parts of a daemon share. */
 export class DaemonContext {
   session: Session | null = null;
   areGolfWatchesEnabled = false;
   isWifiOnly: boolean;
-  /** Milliseconds between two steps of a watch in place of the natural time; below 0 for none at all. */
+  /** Milliseconds between two steps of a watch. Null for natural delays, below 0 for none. */
   actionDelay: number | null = null;
   private readonly watches: WatchRecord[];
-  /** The marks of accounts, by those of the mail addresses that last signed in to them. */
+  /** Owner marks of accounts, by the marks of e-mail addresses that have been used to sign in. */
   private readonly accounts: Record<string, string>;
 
   constructor(readonly name: string) {
@@ -41,14 +41,14 @@ export class DaemonContext {
     return watch;
   }
 
-  /** The signed-in user, as watches know their owner. */
+  /** The owner mark of the signed-in user. */
   user() {
     if (!this.session) return null;
     const address = ownerMark(this.session.loginId);
     return this.accounts[address] ?? address;
   }
 
-  /** Watches belong to an account, which keeps them when its mail address changes. */
+  /** A watch stays with its account even if the e-mail address changes. */
   async recogniseUser() {
     const { session } = this;
     if (!session) return;

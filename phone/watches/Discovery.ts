@@ -2,7 +2,7 @@ import { phone } from "../controls";
 import { isGranted } from "../permissions";
 import type { DaemonContext } from "./DaemonContext";
 
-/** Which of the watches around are heard at a time, in milliseconds since the last one. */
+/** Simulates unsteady signals: how long after the last step (in milliseconds) which watches can be heard. */
 const HEARD: [after: number, hears: (index: number) => boolean][] = [
   [1200, (index) => index === 0],
   [1300, (index) => index < 2],
@@ -11,11 +11,11 @@ const HEARD: [after: number, hears: (index: number) => boolean][] = [
   [3000, () => true],
 ];
 
-/** Android counts nearby radios as a way to find out where somebody is. The twin for developers uses none. */
+/** Android requires the location permission to search for devices. The developers' daemon does not need it. */
 const mayListen = (daemon: string) =>
   phone.state.platform === "ios" || daemon === "MockDaemon" || isGranted("ACCESS_COARSE_LOCATION");
 
-/** Listens for watches that could be paired. They come and go with their radio signals. */
+/** Searches for watches that can be paired. */
 export class Discovery {
   private search: symbol | null = null;
 

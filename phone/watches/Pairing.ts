@@ -10,13 +10,13 @@ type OnError = (error: PairingError) => void;
 
 type Attempt = { id: string; pin: string };
 
-/** How long a watch shows its PIN. */
+/** How long a watch shows its PIN, in milliseconds. */
 const PIN_TIME = 90_000;
 
 const newPin = () => String(100_000 + Math.floor(Math.random() * 900_000));
 const failed = (errorType: string): PairingError => ({ isPinRequired: false, errorType });
 
-/** Brings the phone and a watch together: the link, the PIN, the question whose watch it is. */
+/** Pairs a watch: connects it, checks the PIN, and asks whether it may change its owner. */
 export class Pairing {
   private attempt: Attempt | null = null;
 
@@ -47,7 +47,7 @@ export class Pairing {
     if (!watch || !this.context.isNear()) return onError(failed("disconnectOnPairing"));
     if (this.attempt?.id !== id) return onError(failed("deviceNeedToPairAgain"));
     if (trouble) return onError(failed(trouble));
-    // The app's PIN pad gives a number.
+    // Compared as numbers, because the app's PIN pad gives a number.
     if (Number(pin) !== Number(this.attempt.pin)) return onError(failed("pinIsInvalid"));
 
     this.stop();
@@ -57,7 +57,7 @@ export class Pairing {
     this.accept(watch, onPaired);
   }
 
-  /** Without callbacks the answer is the report of a new device. */
+  /** Without callbacks, the result is reported as a new device. */
   async takeOwnership(id: string, onDone?: OnDone, onError?: OnError) {
     const attempt = this.begin(id);
     const trouble = this.context.troubleAt("takeDeviceOwnership");
@@ -71,7 +71,7 @@ export class Pairing {
     this.accept(watch, onDone ?? report);
   }
 
-  /** Leaves the watch alone, whatever it waits for. */
+  /** Cancels the pairing at whatever step it is. */
   stop() {
     if (this.attempt) hideFace(this.attempt.id);
     this.attempt = null;

@@ -1,11 +1,11 @@
 import { phone } from "../controls";
 
-/** The device types, by the ids that the app knows them by. */
+/** Ids of device families, as the app knows them. */
 export const WATCH = "0";
 export const BAND = "2";
 export const GOLF_WATCH = "3";
 
-/** Stands for whoever signs in next. */
+/** The watch belongs to the next user who signs in. */
 export const NEXT_OWNER = "next";
 
 export type DeviceSettings = {
@@ -23,7 +23,7 @@ export type Recording = {
   duration_seconds: number;
 };
 
-/** A device of this small world, with all that it remembers. */
+/** A simulated watch and everything that it stores. */
 export type WatchRecord = {
   id: string;
   typeId: typeof WATCH | typeof BAND | typeof GOLF_WATCH;
@@ -33,16 +33,19 @@ export type WatchRecord = {
   softwareRevision: string;
   newestSoftware: string;
   otaUpdateSupported: boolean;
-  /** Devices with older software than "v2" cannot be paired from the app. */
+  /** A watch with "v1" has old software and cannot be paired with this app. */
   pairingMechanism: "v1" | "v2";
-  /** Belongs to the earlier companion app. */
+  /** True if only the earlier companion app supports it. */
   isUnsupported?: boolean;
-  /** The mark of the account that it is linked with, or `NEXT_OWNER`. A new watch may still name its address. */
+  /**
+   * Owner mark of its account, or `NEXT_OWNER`. A watch that has not been used may still have an e-mail
+   * address here.
+   */
   owner: string | null;
   battery: number;
   settings: DeviceSettings;
   sports: number[];
-  /** What it has recorded and not handed over yet. */
+  /** An activity that has not been uploaded yet. */
   recorded: Recording | null;
   lastRecorded: number;
   lastSync: number;
@@ -85,7 +88,7 @@ export const newWatch = (
   ...given,
 });
 
-/** Who is around the phone when it is first switched on. */
+/** The watches near the phone when it is used for the first time. */
 export const startingWatches = (): WatchRecord[] => [
   newWatch({
     id: "W1",
@@ -141,7 +144,7 @@ export const deviceInfoOf = (watch: WatchRecord) => ({
   capabilities: capabilitiesOf(watch),
 });
 
-/** Its owner has just been out, unless that was only a few hours ago. */
+/** Records an activity, unless there was one a few hours ago. */
 export function recordSomething(watch: WatchRecord, now = Date.now()) {
   if (watch.recorded || now - watch.lastRecorded < 6 * HOUR) return;
   const sport = watch.sports[Math.floor(now / (24 * HOUR)) % watch.sports.length];

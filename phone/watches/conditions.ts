@@ -1,4 +1,4 @@
-/** Steps at which something can go wrong with a watch. */
+/** Steps that can be made to fail. */
 export type WatchStep =
   | "discover"
   | "connect"
@@ -11,12 +11,12 @@ export type WatchStep =
   | "importDevice";
 
 /**
- * What goes wrong at a step: "silence" for no answer at all, "disconnect" for a lost link, else the daemon's own word,
- * such as "pairingTimeout".
+ * What should go wrong at each step: "silence" for no answer, "disconnect" for a lost connection, or the name
+ * of a daemon's error, such as "pairingTimeout".
  */
 export type WatchTrouble = Partial<Record<WatchStep, string>>;
 
-/** "near", "away", or how the phone reports a watch that it cannot find again. */
+/** "near", "away", or the status with which the phone reports that it cannot find the watch. */
 export type WatchReach =
   | "near"
   | "away"
@@ -29,11 +29,11 @@ export type UpgradeNotice = {
   required: "UPDATE_SOON" | "UPDATE_NOW";
 };
 
-/** From the page's address: "pair:pairingTimeout,sync:disconnect". */
+/** Reads it from the page's address, for example "pair:pairingTimeout,sync:disconnect". */
 export const readWatchTrouble = (text: string): WatchTrouble =>
   Object.fromEntries(text.split(",").map((one) => one.split(":")));
 
-/** From the page's address: "app:now" or "device:soon". */
+/** Reads it from the page's address, for example "app:now" or "device:soon". */
 export function readUpgradeNotice(text: string): UpgradeNotice {
   const [what, when] = text.split(":");
   return {

@@ -5,12 +5,12 @@ import "./face.css";
 
 type Watch = { id: string; name: string; typeId: string };
 
-/** The PINs that watches show now, by their ids. */
+/** The PINs that watches are showing now, by watch id. */
 export const shownPins = new Map<string, string>();
 
 const elementId = (id: string) => `watch-${id}`;
 
-/** The watch lies beside the phone, or looks in at its edge where there is no room. */
+/** Shows the watch beside the phone. If there is no room, it is only partly visible at the edge. */
 export function showFace({ id, name, typeId }: Watch, pin: string) {
   shownPins.set(id, pin);
   if (!inBrowser) return;

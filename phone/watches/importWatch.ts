@@ -5,7 +5,7 @@ const TYPE_IDS: Record<string, WatchRecord["typeId"]> = { watch: WATCH, band: BA
 
 type DeviceData = { deviceType: string; id: string; name: string; serialNumber: string };
 
-/** Takes over a watch of the earlier companion app. It belongs to whoever signs in next. */
+/** Imports a watch from the earlier companion app. It then belongs to the next user who signs in. */
 export function importWatch(context: DaemonContext, data: { deviceData?: DeviceData }) {
   const typeId = TYPE_IDS[data.deviceData?.deviceType ?? ""];
   if (!data.deviceData || !typeId || context.troubleAt("importDevice"))

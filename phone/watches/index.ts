@@ -1,5 +1,5 @@
 import { newDaemonModule } from "./newDaemonModule";
 
-/** The daemon behind the app's watches, and its twin for developers: two worlds of the same kind. */
+/** The daemon for the app's watches. The second one is for developers, and has its own watches. */
 export const KinetraDaemon = newDaemonModule("KinetraDaemon");
 export const KinetraMockDaemon = newDaemonModule("MockDaemon");

@@ -8,10 +8,10 @@ import { Pairing } from "./Pairing";
 import { openPhoneSetting } from "./phoneSettings";
 import { type DeviceSettings, deviceInfoOf } from "./WatchRecord";
 
-/** Long enough for every part of the app to have asked for its reports. */
+/** Gives all parts of the app time to subscribe to reports. In milliseconds. */
 const SETTLING_TIME = 100;
 
-/** A native module that holds the links to the watches. Its events are named after it. */
+/** A native module that manages the watches. The names of its events begin with its own name. */
 export function newDaemonModule(name: string) {
   const context = new DaemonContext(name);
   const connections = new Connections(context);
@@ -74,7 +74,7 @@ export function newDaemonModule(name: string) {
       onDone();
     },
 
-    /** Each connector of the app makes this call; the watches report themselves after the last one. */
+    /** Each of the app's connectors calls this. The watches are reported after the last call. */
     startUserSession(
       loginId: string,
       tokenType: string,

@@ -1,5 +1,5 @@
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 
-/** A watch outlives the sign-in: it knows its owner again without telling who that is. */
+/** A hash by which a watch recognises its owner, without storing who that is. */
 export const ownerMark = (loginId: string) => bytesToHex(sha256(utf8ToBytes(loginId)));

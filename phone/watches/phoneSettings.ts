@@ -2,7 +2,7 @@ import { phone } from "../controls";
 
 const TITLES = { bluetooth: "Bluetooth", locationServices: "Location" };
 
-/** The page of the phone's own settings with this one switch. */
+/** Shows the page of the phone's settings with this switch. */
 export async function openPhoneSetting(name: keyof typeof TITLES) {
   const { Alert } = await import("react-native");
   const isOn = phone.state[name];

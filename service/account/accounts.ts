@@ -14,11 +14,11 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
-/** Raise it when the same seed gives other activities than before. */
+/** Increase it if the same seed gives other activities than before. */
 const GENERATION = 5;
 const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
-/** What was done in the last hours is for the watch to bring. */
+/** There are no sample activities in the last hours: the simulated watch brings some. */
 const LEFT_TO_THE_WATCH = 4 * 3_600_000;
 
 const opaqueId = (seed: number) =>
@@ -36,7 +36,7 @@ const SOMEBODY: Omit<Athlete, "seed" | "trainingSince"> = {
   topSpeed: 4.35,
 };
 
-/** Somebody who has signed up since begins to train now. */
+/** For an account that was created in the app. Its owner begins to train now. */
 function newcomer({ profile, timeZone }: Account): Owner {
   const { gender = SOMEBODY.gender, birthdate = SOMEBODY.birthdate, user_metrics, user_prefs } = profile;
   const { weight_kg: weight = SOMEBODY.weight, height_metres: height = SOMEBODY.height } = user_metrics;
@@ -63,7 +63,7 @@ export function ownerOf(account: Account): Owner {
   return owner;
 }
 
-/** Nobody begins one activity in the middle of another. */
+/** Leaves out activities that would overlap. */
 function activitiesOn(owner: Owner, day: number, habits: Habits): Activity[] {
   const done: Activity[] = [];
   for (const session of habits(owner.athlete, day))
@@ -71,7 +71,7 @@ function activitiesOn(owner: Owner, day: number, habits: Habits): Activity[] {
   return done;
 }
 
-/** Goes back day by day until there are enough, or until the history ends. */
+/** Adds earlier days until there are enough activities, or no earlier days. */
 function activitiesUntil(
   owner: Owner,
   now: number,
@@ -122,7 +122,7 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   return account;
 }
 
-/** The first is the main account; each is found by `profile.email`. */
+/** The first one is the main account. */
 export function createAccounts(options: AccountOptions): Account[] {
   const accounts = SAMPLE_ACCOUNTS.map((sample, index) => createAccount(sample, index, options));
   const idOf = (wanted: string) =>
@@ -131,7 +131,7 @@ export function createAccounts(options: AccountOptions): Account[] {
   return accounts;
 }
 
-/** For somebody who signs up: lives where the main account does. */
+/** Adds an account for a new user, who lives where the main account's owner does. */
 export function addAccount(accounts: Account[], profile: Profile, password: string): Account {
   const account = emptyAccount(profile, password, accounts[0].timeZone);
   accounts.push(account);

@@ -12,18 +12,18 @@ import { round } from "./random";
 import { cohortsFor } from "./standing/cohorts";
 import type { Activity, ActivityDetails, BoundingBox, Hole, HoleEdit } from "./types";
 
-/** Who the activities of an account belong to, and how they are sent. */
+/** The owner of an account's activities, and how their records are written. */
 export type Owner = {
   athlete: Athlete;
   unit: "km" | "mi";
   site: string;
-  /** Told in every link, so that activities generated differently are fetched anew. */
+  /** Part of every link. If the activities are generated differently, the app fetches them again. */
   version: string;
-  /** Until then rounds were recorded by the first golf watch, which knew no courses. */
+  /** Earlier rounds were recorded by the first golf watch and have no course. */
   firstGolfWatchUntil: number;
-  /** The last day on which a watch was worn all day. */
+  /** The last day on which the user wore a watch all day. */
   wornUntil: number;
-  /** Whether somebody stood on the scale that morning. */
+  /** True if there was a weighing on the morning of that day. */
   weighsOn(day: number): boolean;
 };
 
@@ -92,7 +92,7 @@ function addRound(activity: Activity, source: Source) {
   activity.stableford_system = stableford ? "STABLEFORD" : "NONE";
 }
 
-/** Everything that was recorded, second by second. */
+/** All details, with a value for each second. */
 export function detailsFrom(activity: Activity): ActivityDetails | undefined {
   const source = sources.get(activity);
   if (!source) return undefined;
@@ -122,13 +122,13 @@ export const endOf = ({ start_datetime, aggregates }: Activity) =>
 
 export const workoutIdOf = (activity: Activity) => sources.get(activity)?.session.workoutId;
 
-/** Gives a changed activity the new link by which the app notices the change. */
+/** Changes the link of an activity. That is how the app notices a change. */
 export function renewLink(activity: Activity, now = Date.now()) {
   const [path, version = ""] = activity.links.self.split("?v=");
   activity.links.self = `${path}?v=${Math.max(now, (Number(version) || 0) + 1)}`;
 }
 
-/** Changes a golf round's scorecard and its totals. */
+/** Changes the scores of a golf round, and its totals. */
 export function rescoreRound(activity: Activity, edits: HoleEdit[]) {
   const source = sources.get(activity);
   if (!source?.holes) return;

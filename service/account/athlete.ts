@@ -10,7 +10,7 @@ export type Athlete = {
   birthdate: string;
   weight: number;
   height: number;
-  /** Metres a second at full effort, once in form. */
+  /** Speed at full effort in top form, in metres per second. */
   topSpeed: number;
   /** When regular training began. */
   trainingSince: number;
@@ -27,14 +27,17 @@ type Beginner = Pick<Athlete, "birthdate" | "trainingSince">;
 export const maximumHeartRate = ({ birthdate, trainingSince }: Beginner) =>
   Math.round(212 - 0.65 * ((trainingSince - Date.parse(birthdate)) / YEAR));
 
-/** 0 before the training, then quick progress first and slower progress later, never quite 1. */
+/** 0 before the training starts. Then it rises, quickly at first and more slowly later, towards 1. */
 export const fitnessAt = ({ trainingSince }: Athlete, time: number) =>
   1 - Math.exp(Math.min(0, (trainingSince - time) / YEAR));
 
 export const restingHeartRateOn = (athlete: Athlete, time: number) =>
   RESTING_HEART_RATE + 8 * (1 - fitnessAt(athlete, time));
 
-/** Metres a second at full effort on that day: progress, and good and bad days. */
+/**
+ * Speed at full effort on that day, in metres per second. It depends on the form, and some days are better
+ * than others.
+ */
 export function topSpeedOn(athlete: Athlete, time: number): number {
   const day = dayAt(time, "UTC");
   const dayForm = spread(randomFrom(athlete.seed, day, 3)) * 0.018;
@@ -47,7 +50,7 @@ export const oxygenUptakeAt = (athlete: Athlete, time: number) =>
 export const fitnessAgeAt = (athlete: Athlete, time: number) =>
   Math.max(20, Math.round(ageOf(athlete, time) - (oxygenUptakeAt(athlete, time) - 40) * 1.2));
 
-/** Six heart rates: zone n lies above entry n - 1, up to entry n. */
+/** Six heart rates. Zone n lies above entry n - 1 and ends at entry n. */
 export const zoneLimits = (athlete: Beginner) =>
   [0.5, 0.6, 0.7, 0.8, 0.9, 1].map((share) => Math.round(share * maximumHeartRate(athlete)));
 

@@ -2,7 +2,7 @@ import { trailsFrom } from "./trails";
 import { createTraining } from "./training/catalogue";
 import type { Account, Profile } from "./types";
 
-/** Somebody who has not done anything yet; what can be trained is the same for everybody. */
+/** An account without any activities. Its trails and workouts are the same for all new users. */
 export const emptyAccount = (profile: Profile, password: string, timeZone: string): Account => ({
   profile,
   password,

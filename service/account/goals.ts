@@ -20,7 +20,7 @@ const DAILY: Wanted[] = [
   [false, "watch", "daily", "all", "pas_sum", 0],
 ];
 
-/** The activities are numbers of sports. The goal set last is the one that the app shows. */
+/** `activity` is the number of a sport. The app shows the goal that was set last. */
 const SPORTS: Wanted[] = [
   [true, "web", "weekly", "all", "activities_sum", 4],
   [true, "web", "monthly", "1", "distance_sum", 150_000],
@@ -45,7 +45,7 @@ const bodyGoals = (active: BodyGoal): Wanted[] =>
 
 const DAYS_APART = 19 * DAY;
 
-/** Inactive goals remember their last target. */
+/** Goals that are switched off keep their last target. */
 export const createGoals = (since: number, bodyGoal: BodyGoal = "weight"): Goal[] =>
   [...DAILY, ...SPORTS, ...bodyGoals(bodyGoal)].map(
     ([active, source, period, activity, metric, value], index) => ({

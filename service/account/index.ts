@@ -15,7 +15,7 @@ export type * from "./types";
 
 const find = (account: Account, id: number) => account.activities.find((activity) => activity.id === id);
 
-/** Of an activity or a trail; undefined when the account has none of that id. */
+/** Details of an activity or trail. Undefined if the account has none with that id. */
 export function detailsOf(account: Account, id: number): ActivityDetails | undefined {
   const { selected_trails, unselected_trails } = account.trails;
   const trail = selected_trails[`t${id}`] ?? unselected_trails[`t${id}`];
@@ -25,17 +25,17 @@ export function detailsOf(account: Account, id: number): ActivityDetails | undef
   return isTracking(activity) ? trackingDetailsFrom(activity, account.timeZone) : detailsFrom(activity);
 }
 
-/** The workout that an activity followed, if it followed one. */
+/** Undefined if the activity followed no workout. */
 export function workoutOf(account: Account, activityId: number): Workout | undefined {
   const activity = find(account, activityId);
   const workoutId = activity && workoutIdOf(activity);
   return workoutId ? account.workouts[workoutId] : undefined;
 }
 
-/** While many changes are made at once: the accounts whose days and standing wait for the end. */
+/** Set while `inOneGo` runs: accounts whose tracking days and rankings must be updated at its end. */
 let waiting: Set<Account> | undefined;
 
-/** Works out what follows from many changes only once. */
+/** Updates tracking days and rankings only once, after all changes. */
 export function inOneGo(makeChanges: () => void) {
   const changed = new Set<Account>();
   waiting = changed;
@@ -47,13 +47,13 @@ export function inOneGo(makeChanges: () => void) {
   for (const account of changed) recompute(account);
 }
 
-/** Makes or renews the tracking days from a known one on; without any, only today's. */
+/** Updates the tracking days from `day` on, or only today's if there is none. */
 function trackFrom(account: Account, day: Activity | undefined, now: Date) {
   const firstDay = dayAt(day ? Date.parse(day.start_datetime) : now.getTime(), account.timeZone);
   trackDays(account, ownerOf(account), firstDay, now.getTime());
 }
 
-/** Brings the tracking days, with today's growing totals, up to `now`; call it before activities are served. */
+/** Updates the tracking days until `now`, because today's totals grow. Call it before activities are sent. */
 export function advance(account: Account, now = new Date()) {
   if (account.activities.length === 0) return;
   if (waiting) return void waiting.add(account);
@@ -61,14 +61,14 @@ export function advance(account: Account, now = new Date()) {
   renewGuidance(account, ownerOf(account), now.getTime());
 }
 
-/** Tracking days, rankings and guidance anew, after activities were changed or deleted. */
+/** Updates tracking days, rankings and guidance. Call it after activities have been changed or deleted. */
 export function recompute(account: Account, now = new Date()) {
   if (waiting) return void waiting.add(account);
   trackFrom(account, account.activities.findLast(isTracking), now);
   renewStanding(account, ownerOf(account), now.getTime());
 }
 
-/** What the phone has counted on one day; later it can only be more. */
+/** Stores the steps that the phone has counted on a day. The number can only grow. */
 export function countPhoneSteps(account: Account, time: number, steps: number, now = new Date()) {
   const { phoneSteps, timeZone } = account;
   const date = localText(time, timeZone).slice(0, 10);
@@ -81,15 +81,18 @@ const recordedBy = new WeakMap<Activity, string>();
 const overlap = (a: Activity, b: Activity) =>
   Date.parse(a.start_datetime) < endOf(b) && Date.parse(b.start_datetime) < endOf(a);
 
-/** Each phone has a copy of the same watch, whose owner goes out once in six hours. */
+/**
+ * True for activities that overlap. Also if one watch has recorded both within six hours: each phone has its
+ * own copy of the same simulated watch.
+ */
 const isSameOuting = (known: Activity, activity: Activity, device: string) =>
   overlap(known, activity) ||
   (recordedBy.get(known) === device &&
     Math.abs(Date.parse(known.start_datetime) - Date.parse(activity.start_datetime)) < 6 * 3_600_000);
 
 /**
- * Adds what a watch has recorded, and everything that follows from it. One outing is added once, however
- * many phones send it; a sample activity of the same time gives way.
+ * Adds an activity from a watch and updates everything that depends on it. If several phones send the same
+ * activity, it is added once. It replaces a sample activity at the same time.
  */
 export function recordActivity(account: Account, recorded: NewActivity, now = new Date()): Activity {
   const owner = ownerOf(account);
@@ -111,13 +114,13 @@ export function recordActivity(account: Account, recorded: NewActivity, now = ne
   return activity;
 }
 
-/** Changes a golf round's scorecard and its totals. */
+/** Changes the scores of a golf round, and its totals. */
 export function editHoles(account: Account, activityId: number, edits: HoleEdit[]) {
   const activity = find(account, activityId);
   if (activity) rescoreRound(activity, edits);
 }
 
-/** The app knows a weighing by its second, so that no two may share one. */
+/** No two weighings may have the same second, because the app identifies them by it. */
 export function logWeight(account: Account, kilograms: number, now = new Date()) {
   const { weights, timeZone, profile } = account;
   const taken = new Set(weights.map(({ datetime_user }) => Date.parse(datetime_user)));

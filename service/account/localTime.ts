@@ -8,7 +8,7 @@ function askOffset(format: Intl.DateTimeFormat, time: number): number {
   return sign ? Number(`${sign}1`) * (Number(hours) * 3600 + Number(minutes) * 60) : 0;
 }
 
-/** Asked once a day; only on days when the clocks change, for every instant. */
+/** Computed once for each day, because it is slow. Only on days when the clocks change is it computed for each time. */
 export function offsetSeconds(time: number, timeZone: string): number {
   let zone = zones.get(timeZone);
   if (!zone) {
@@ -26,11 +26,11 @@ export function offsetSeconds(time: number, timeZone: string): number {
   return offset ?? askOffset(zone.format, time);
 }
 
-/** The number of the calendar day there; day 0 was 1 January 1970. */
+/** Number of the local day. Day 0 is 1 January 1970. */
 export const dayAt = (time: number, timeZone: string) =>
   Math.floor((time + offsetSeconds(time, timeZone) * 1000) / DAY);
 
-/** The instant at which clocks there show this time of this day. */
+/** The time at which local clocks show `secondsOfDay` on that day. */
 export function timeOn(day: number, secondsOfDay: number, timeZone: string): number {
   const asIfUtc = day * DAY + secondsOfDay * 1000;
   const guess = asIfUtc - offsetSeconds(asIfUtc, timeZone) * 1000;

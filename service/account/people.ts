@@ -6,7 +6,7 @@ const IDS_APART = 2 ** 32;
 
 const hasAsked = (one: Account, other: Account) => one.asked.includes(other.profile.opaque_id);
 
-/** Friends are two who have asked each other. */
+/** Two users are friends if each has asked the other. */
 export function relationOf(account: Account, other: Account): Relation {
   if (account === other) return "self";
   const asks = hasAsked(account, other);
@@ -14,11 +14,14 @@ export function relationOf(account: Account, other: Account): Relation {
   return asks ? "sent_friend_request" : "friend_request";
 }
 
-/** Somebody private is seen only by those with whom there is something going on. */
+/** Private users are visible only to friends, and to users with whom there is an open request. */
 export const isVisible = (account: Account, other: Account) =>
   other.profile.profile_share_level === "PUBLIC" || relationOf(account, other) !== "friend_request";
 
-/** Everybody numbers their own activities from the same day on: for others they get numbers and links of their own. */
+/**
+ * The activities as other users get them. Their ids and links are changed, because different users'
+ * activities can have the same ids.
+ */
 export function shownToOthers({ activities, profile: { opaque_id } }: Account): Activity[] {
   const first = Number.parseInt(opaque_id.slice(0, 5), 16) * IDS_APART;
   const addressOf = (link: string) => link.replace("/activity/", `/users/${opaque_id}/activity/`);

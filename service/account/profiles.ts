@@ -6,7 +6,7 @@ import { raritiesOn } from "./training/rarities";
 import { ridesOn } from "./training/rides";
 import type { Account, Profile } from "./types";
 
-/** What somebody does on a calendar day. */
+/** Returns the user's activities on a day. */
 export type Habits = (athlete: Athlete, day: number) => Session[];
 
 export type SampleAccount = {
@@ -16,20 +16,20 @@ export type SampleAccount = {
   profile?: (profile: Profile) => void;
   signIn?: Account["signIn"];
   profileFails?: boolean;
-  /** How many days of sports and tracking there are; none without. */
+  /** Number of days with activities and tracking. Without it, there are none. */
   days?: number;
-  /** The usual ones, when left out. */
+  /** Default: a usual mix of sports. */
   habits?: Habits;
   firstGolfWatchOnly?: boolean;
-  /** How many days ago the watch was last worn; it still is, when left out. */
+  /** How many days ago the watch was last worn. Absent if it is still worn. */
   lastWorn?: number;
-  /** How many days ago there were weighings; now and then, when left out. */
+  /** How many days ago there were weighings. Default: now and then. */
   weighings?: number[];
-  /** The one that is being followed; "weight", when left out. */
+  /** The goal for the body that is switched on. Default: "weight". */
   bodyGoal?: BodyGoal;
   nickname?: string;
   town?: [municipality: string, subdivision: string];
-  /** Whose friend somebody wants to be, by e-mail address; two who ask each other are friends. */
+  /** E-mail addresses of users to whom a friend request was sent. Two users who have asked each other are friends. */
   asked?: string[];
 };
 
@@ -79,7 +79,7 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
     },
     profile: useAmericanUnits,
     days: 120,
-    // Leaves room in the feed for the reminder to measure.
+    // Fewer activities, so that the reminder to measure is not too far down in the feed.
     habits: (athlete, day) => (day % 2 ? sessionsOn(athlete, day) : []),
     weighings: Array.from({ length: 38 }, (_, index) => 4 + 3 * index),
     bodyGoal: "fat_percentage",
@@ -162,7 +162,7 @@ export const SAMPLE_ACCOUNTS: SampleAccount[] = [
   { email: "away@example.com", name: ["Pim", "Reitsma"], days: 60, lastWorn: 8, weighings: [9, 15, 31] },
 ];
 
-/** Of somebody who has had every device; each new one brings its own. */
+/** For a user who has had every device. New devices add their own. */
 const TRAITS = [
   "OwnsTrails",
   "OwnsStructuredWorkouts",

@@ -1,6 +1,6 @@
 export type Random = () => number;
 
-/** The same numbers give the same sequence, whatever else was drawn before. */
+/** Random numbers that depend only on the seeds. */
 export function randomFrom(...seeds: number[]): Random {
   let state = 0x9e3779b9;
   for (const seed of seeds) state = Math.imul(state ^ seed, 0x85ebca6b) ^ (state >>> 13);
@@ -17,7 +17,7 @@ export const between = (random: Random, low: number, high: number) => low + rand
 export const pick = <T>(random: Random, choices: readonly T[]): T =>
   choices[Math.floor(random() * choices.length)];
 
-/** Around 0, two thirds of the results within -1 to 1. */
+/** Random numbers around 0. Two thirds of them are between -1 and 1. */
 export const spread = (random: Random) => (random() + random() + random() - 1.5) * 2;
 
 export function round(value: number, digits = 0): number {

@@ -10,7 +10,7 @@ const FIRST_ID = 4701;
 const METRES_PER_SECOND = 2.5;
 const POINTS_SKIPPED = 3;
 const DAYS_APART = 41 * DAY;
-/** Fewer than there are trails. */
+/** Less than the number of sample trails, so that the limit can be reached. */
 const MOST_ON_WATCH = 6;
 
 const SELECTED: PlaceName[] = ["dunes", "heath", "river"];

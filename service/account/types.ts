@@ -42,7 +42,7 @@ export type Profile = {
   };
 };
 
-/** Totals and averages in base units: metres, seconds, joules, kilograms, beats a minute. */
+/** In metres, seconds, joules, kilograms and beats per minute. */
 export type Aggregates = {
   distance_total?: number;
   trail_distance_total?: number;
@@ -101,7 +101,7 @@ export type Activity = {
   bounding_box?: BoundingBox;
   zones?: number[];
   aggregates: Aggregates;
-  /** `self` names one version: every change of the activity needs a new one (`renewLink`). */
+  /** `self` identifies a version: after each change the activity needs a new one (`renewLink`). */
   links: { self: string; image?: string; webview?: string; share?: string; workout?: string };
   cohorts?: Cohort[];
   course_id?: number;
@@ -115,7 +115,7 @@ export type Sample<T = number> = [seconds: number, value: T];
 export type Pause = [start: number, duration: number];
 
 export type TimeSeries = {
-  /** Without a place while no satellites were found. */
+  /** Samples without satellites have no position, only a height. */
   position?: Sample<Partial<GeoPoint> & { elevation: number }>[];
   distance?: Sample[];
   trail_distance?: Sample[];
@@ -143,7 +143,7 @@ export type Swing = {
 export type Hole = {
   id: number;
   par: number;
-  /** Without the putts. */
+  /** Does not include the putts. */
   strokes: number;
   putts: number;
   gir: boolean;
@@ -164,10 +164,10 @@ export type ActivityDetails = {
   };
   round_id?: number;
   hole?: Hole[];
-  /** What was counted in each hour of a tracking day, at the hour's first second of the day. */
+  /** For tracking days: what was counted in each hour. The time of a sample is the hour's first second. */
   tracking_detail?: Record<"steps" | "distance" | "active_time" | "metabolic_energy", Sample[]>;
   heartrate_detail?: { heartrate: Sample[]; resting_heartrate: number };
-  /** `start` and `end` in the user's own time, seconds `asleep` between them. */
+  /** `start` and `end` are local times; `asleep` is in seconds. */
   sleep_detail?: { start: string; end: string; asleep: number };
 };
 
@@ -193,7 +193,7 @@ export type SportRankings = {
   zoned_best_speeds: { zone: string; best_results: number[] }[];
   zoned_best_speeds_no_autopause: { zone: string; best_results: number[] }[];
 };
-/** Activity ids, best first, by `full_type`. */
+/** Ids of activities by `full_type`, the best first. */
 export type Rankings = Record<string, SportRankings>;
 
 export type Guidance = {
@@ -202,7 +202,7 @@ export type Guidance = {
   rest_of_today: Record<string, { points: { threshold: number; seconds: number }[] }>;
 };
 
-/** As the service sends them; the keys ("t4711") are no numbers, so that their order holds. */
+/** Keys look like "t4711": keys that are numbers would be sorted. */
 export type Trails = {
   max_selected_trails: number;
   selected_trails: Record<string, Activity>;
@@ -253,12 +253,12 @@ export type TrainingCatalogue = {
     name_key: number;
     description_summary_key: number;
   }[];
-  /** From `unique_id` to the key in `Account.workouts`. */
+  /** Keys of `Account.workouts` by `unique_id`. */
   id_mapping: Record<string, string>;
   string_map: { key: number; str: string }[];
 };
 
-/** How somebody stands to another; named like the link that the other's record then carries. */
+/** How one user is related to another. The other's record has a link with this name. */
 export type Relation =
   "self" | "friend" | "friend_request" | "received_friend_request" | "sent_friend_request";
 
@@ -266,35 +266,35 @@ export type SignIn = "accepted" | "refused" | "merged";
 
 export type Account = {
   profile: Profile;
-  /** Hashed; nobody signs in to an account without one. */
+  /** A hash. If it is empty, nobody can sign in. */
   password: string;
   signIn: SignIn;
-  /** The profile cannot be fetched: the service answers with status 500. */
+  /** If true, requests for the profile fail with status 500. */
   profileFails: boolean;
   timeZone: string;
-  /** Sports and tracking days, newest first. Change a record in place: its details belong to the object. */
+  /** Activities and tracking days, the newest first. Change records in place: their details are found by the object. */
   activities: Activity[];
   rankings: Rankings;
   guidance: Guidance | null;
-  /** What the phone's health store has counted, by local date. */
+  /** Steps that the phone has counted, by local date. */
   phoneSteps: Record<string, number>;
-  /** Oldest first. */
+  /** The oldest first. */
   weights: WeightMeasurement[];
   goals: Goal[];
   trails: Trails;
   training: TrainingCatalogue;
   /** By the ids in `training.id_mapping`. */
   workouts: Record<string, Workout>;
-  /** The opaque ids of those whose friend the owner wants to be. */
+  /** Opaque ids of users to whom a friend request was sent. */
   asked: string[];
 };
 
 export type AccountOptions = {
   now: Date;
   seed: number;
-  /** How many sports activities the main account holds; without it, two natural years of them. */
+  /** Number of activities in the main account. Default: two usual years. */
   activities?: number;
-  /** Put before the addresses of public pages. */
+  /** Start of the addresses of public pages. */
   site?: string;
 };
 

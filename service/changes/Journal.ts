@@ -1,19 +1,19 @@
 import { appendFileSync, existsSync, readFileSync } from "node:fs";
 
-/** One change, as it was asked for. */
+/** A change as it was requested. */
 export type Entry = { time: number; account?: string; kind: string; detail: unknown };
 
-/** A file with one entry a line. */
+/** A file with one change on each line. */
 export class Journal {
   constructor(private readonly file: string) {}
 
-  /** A line that was broken off by a crash is left out. */
+  /** Skips a line that is incomplete because of a crash. */
   read(): Entry[] {
     if (!existsSync(this.file)) return [];
     return readFileSync(this.file, "utf8").split("\n").flatMap(parse);
   }
 
-  /** Begins with the line break, so that a broken line before it spoils nothing. */
+  /** Starts with a line break, in case the last line is incomplete. */
   write(entry: Entry) {
     appendFileSync(this.file, `\n${JSON.stringify(entry)}`, { mode: 0o600 });
   }

@@ -18,7 +18,7 @@ function find({ activities }: Account, wanted: number) {
 }
 
 export const activityChanges = {
-  /** Sent again, an activity changes nothing, even when it has been deleted since. */
+  /** A second upload changes nothing, even if the activity was deleted meanwhile. */
   recorded: owned((account, recorded: NewActivity, { service: { uploads }, now }): number => {
     const { device_id, start_datetime } = recorded;
     const key = JSON.stringify([account.profile.opaque_id, device_id, Date.parse(start_datetime)]);

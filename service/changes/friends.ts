@@ -1,12 +1,12 @@
 import { owned } from "./step";
 
 export const friendChanges = {
-  /** Asks somebody for friendship, or accepts it. */
+  /** Sends a friend request, or accepts one. */
   asked: owned((account, id: string) => {
     if (!account.asked.includes(id)) account.asked.push(id);
   }),
 
-  /** Neither is the other's friend any more. */
+  /** Ends the friendship on both sides. */
   parted: owned((account, id: string, { service }) => {
     const { opaque_id } = account.profile;
     account.asked = account.asked.filter((one) => one !== id);

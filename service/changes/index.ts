@@ -16,7 +16,7 @@ type Kind = keyof Changes;
 const perform = <K extends Kind>(kind: K, step: Step, detail: Parameters<Changes[K]>[1]) =>
   (changes[kind] as (step: Step, detail: unknown) => ReturnType<Changes[K]>)(step, detail);
 
-/** Keeps what is asked for, so that it outlives the server, and does it. */
+/** Makes a change, and stores it for the next start. */
 export function change<K extends Kind>(
   { service, account }: { service: Service; account?: Account },
   kind: K,
@@ -27,7 +27,7 @@ export function change<K extends Kind>(
   return perform(kind, { service, account, now }, detail);
 }
 
-/** Does again what was kept; the sample data may have moved on, and some of it may have no place any more. */
+/** Repeats the stored changes after a start. Some may no longer fit the sample data, which depend on the date. */
 export function restore(service: Service) {
   inOneGo(() => {
     for (const { time, account: id, kind, detail } of service.journal?.read() ?? []) {

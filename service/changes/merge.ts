@@ -1,7 +1,7 @@
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** The record with a patch laid over it, in depth; lists are replaced whole. */
+/** Merges nested records. Lists are replaced. */
 export function merge<T extends object>(record: T, patch: Record<string, unknown>): T {
   const fields = Object.entries(patch).map(([name, value]) => {
     const former = Object.hasOwn(record, name) ? record[name as keyof T] : undefined;

@@ -6,7 +6,7 @@ export type GoalEdit = Pick<Goal, "active" | "type" | "full_type"> & { targets?:
 const isKind = (a: Goal["full_type"], b: Goal["full_type"]) =>
   a.activity === b.activity && a.metric === b.metric && a.period === b.period && a.source === b.source;
 
-/** A goal that is switched off stays, with its targets, for the next time. */
+/** A goal that is switched off is kept, with its targets. */
 function editGoal(goals: Goal[], { active, type, full_type, targets }: GoalEdit, now: Date) {
   const time = now.toISOString().replace(/\.\d+Z/, "+00:00");
   const known = goals.find((goal) => isKind(goal.full_type, full_type));

@@ -1,10 +1,10 @@
 import type { Account } from "../account";
 import type { Service } from "../Service";
 
-/** On whose behalf, where and when something changes. */
+/** What a change needs to know. */
 export type Step = { service: Service; account?: Account; now: Date };
 
-/** A change that only the owner of an account can ask for. */
+/** For changes that need an account. */
 export const owned =
   <D, R = void>(change: (account: Account, detail: D, step: Step) => R) =>
   (step: Step, detail: D): R => {

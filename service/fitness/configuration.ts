@@ -21,7 +21,7 @@ const ADDRESSES = {
   "mobile:chinese_coord_translation_url": "/coordinates?key=sample",
 };
 
-/** Where each service lies; the client keeps this until it expires. */
+/** The addresses of all services. Clients keep them until they expire. */
 export const configurationRoutes: Routes = {
   "GET /service/config/config.json": ({ origin }) => {
     const addresses = Object.entries(ADDRESSES).map(([name, path]) => [name, origin + path]);

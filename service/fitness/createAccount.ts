@@ -14,7 +14,7 @@ import { checkNewEmail } from "./accounts";
 const SHORTEST_PASSWORD = 8;
 const USUAL_BIRTHDATE = "1984-05-02";
 
-/** The app itself writes the fitness level, as soon as its owner has chosen one. */
+/** The app sets the fitness level later, when the user has chosen one. */
 const newProfile = (email: string, opaqueId: string, birthdate: string): Profile => ({
   email,
   nickname: "",

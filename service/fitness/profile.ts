@@ -5,7 +5,7 @@ import { fieldsOf } from "../server/Call";
 import { signedIn } from "../server/routes";
 import { checkNewEmail } from "./accounts";
 
-/** What only the service itself may set. */
+/** Fields that clients cannot change. */
 const FIXED = ["email", "opaque_id", "links", "traits"];
 const RECORDS = ["user_metrics", "user_prefs"];
 

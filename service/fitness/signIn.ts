@@ -6,7 +6,7 @@ import type { Routes } from "../server/routes";
 import { findAccount } from "./accounts";
 import { createAccount } from "./createAccount";
 
-/** Some refusals have a body and some have none, as with the real service. */
+/** Like the real service, only some refusals have a body. */
 const REFUSALS: Record<Exclude<Account["signIn"], "accepted">, Answer> = {
   refused: { status: 403 },
   merged: { status: 403, headers: { "x-rir-merge-password-warn": "true" } },

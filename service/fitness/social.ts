@@ -7,7 +7,7 @@ import { type SignedCall, signedIn } from "../server/routes";
 const API = "/service/webapi/v2";
 const FEED_LENGTH = 50;
 
-/** A person's links tell how the account's owner stands to them. */
+/** The links tell how the other user is related to the signed-in one. */
 const userSeenBy = (account: Account) => (person: Account) => {
   const { opaque_id: id, nickname, home_location } = person.profile;
   const relation = relationOf(account, person);
@@ -25,7 +25,7 @@ const userSeenBy = (account: Account) => (person: Account) => {
   };
 };
 
-/** All whom the account's owner may see. */
+/** Everybody whom the signed-in user may see. */
 const peopleAround = ({ account, service }: SignedCall) =>
   service.accounts.filter((person) => isVisible(account, person));
 
@@ -46,7 +46,7 @@ const feedOf = (people: Account[], { account }: SignedCall) =>
     .sort((a, b) => Date.parse(b.activity.start_datetime) - Date.parse(a.activity.start_datetime))
     .slice(0, FEED_LENGTH);
 
-/** Asking, accepting and parting are possible only from the relation that the link names. */
+/** Refuses the change if the relation is no longer the one that the link names. */
 const relate = (from: Relation, kind: "asked" | "parted") => (call: SignedCall) => {
   const person = personOf(call);
   if (relationOf(call.account, person) !== from) return notFound;

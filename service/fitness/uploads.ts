@@ -8,7 +8,7 @@ import { type Routes, type SignedCall, signedIn } from "../server/routes";
 const LONGEST = 2 * 86_400;
 const MOST_STEPS = 200_000;
 
-/** What the phone itself has counted up to that moment of the day. */
+/** Stores the steps that the phone has counted on that day so far. */
 function takePhoneSteps(call: SignedCall, body: Record<string, unknown>) {
   const { date, steps } = fieldsOf(body, { date: "string", steps: "number" });
   const time = Date.parse(date);
@@ -18,7 +18,7 @@ function takePhoneSteps(call: SignedCall, body: Record<string, unknown>) {
 }
 
 const watchUploads = signedIn({
-  /** From a watch one activity, from the phone's health store the steps of a day. */
+  /** A watch sends an activity. The phone's health store sends the steps of a day. */
   "POST /service/webapi/v2/upload": async (call) => {
     const body = await call.fields({});
     if (!("device_id" in body)) return takePhoneSteps(call, body);
@@ -35,7 +35,7 @@ const watchUploads = signedIn({
     return json({ id: change(call, "recorded", recorded) });
   },
 
-  /** Of each device that comes to an account, once. */
+  /** Sent once for each device of an account. */
   "POST /service/webapi/v2/device": async (call) => {
     const device = await call.fields({
       device_id: "string",

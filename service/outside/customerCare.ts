@@ -3,7 +3,7 @@ import { type Call, fieldsOf } from "../server/Call";
 import { guarded, type Routes } from "../server/routes";
 import { pageSettings } from "../settings";
 
-/** The test system has an address of its own; each country's support site is one of the production system's. */
+/** The production system has an address for each country, the test system only this one. */
 const TEST = "/care/";
 const ADDRESS = /EmailList\.Address\s*=\s*'((?:[^'\\]|\\.|'')*)'/;
 

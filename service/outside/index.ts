@@ -5,7 +5,7 @@ import { customerCareRoutes } from "./customerCare";
 import { placeRoutes } from "./places";
 import { siteRoutes } from "./sites";
 
-/** What the app talks to besides its own web service. */
+/** Services of others that the app uses. */
 export const outsideRoutes: Routes = {
   ...analyticsRoutes,
   ...customerCareRoutes,

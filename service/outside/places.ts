@@ -10,7 +10,7 @@ const hasKey = ({ url, origin }: Call) => url.searchParams.get("key") === pageSe
 
 const plain = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
 
-/** Cities by the beginning of their names; `place_id` leads from a suggestion to its details. */
+/** Finds cities by the start of their names. `place_id` identifies a suggestion when its details are requested. */
 export const placeRoutes: Routes = {
   "GET /places/suggestions": (call) => {
     if (!hasKey(call)) return refused("invalidField", 403);

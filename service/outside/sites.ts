@@ -38,7 +38,7 @@ const SITES = {
   "/share/": "Kinetra on the web",
 };
 
-/** Each link that leaves the app ends on a page that stands where the real site has its own. */
+/** A page for each link that leads out of the app, at the path that it has on the real site. */
 export const siteRoutes: Routes = Object.fromEntries(
   Object.entries(SITES).map(([start, site]) => [
     `GET ${start}*`,

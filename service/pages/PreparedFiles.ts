@@ -7,7 +7,7 @@ const EFFORT: Record<Encoding, number> = { gzip: 6, br: 9 };
 
 type Prepared = { modified: number } & Partial<Record<Encoding, Buffer>>;
 
-/** The build in compressed form, made in the background: until it is ready, files go as they are. */
+/** Compresses the files of the build in the background. Until that is done, they are sent uncompressed. */
 export class PreparedFiles {
   private readonly files = new Map<string, Prepared>();
 

@@ -27,7 +27,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-/** The path goes out as it is written; fetch would tidy it first. */
+/** Sends the path as it is. `fetch` would normalise it. */
 const get = (path: string, headers = {}) =>
   new Promise<{ status?: number; headers: Record<string, unknown>; body: string }>((resolve, reject) => {
     request(service.url, { path, headers }, async (response) =>

@@ -31,7 +31,7 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-/** The file that a path names, if it lies inside the folder. */
+/** The file for a path. Undefined if it lies outside the folder. */
 function fileIn(folder: string, path: string): string | undefined {
   const file = resolve(join(folder, parseOrRefuse(path, decodeURIComponent)));
   return file.startsWith(folder + sep) && !file.includes("\0") ? file : undefined;
@@ -39,7 +39,7 @@ function fileIn(folder: string, path: string): string | undefined {
 
 const statusOf = (file: string) => stat(file).catch(() => undefined);
 
-/** The bytes asked for, both ends included; "beyond" when the file ends before them. */
+/** First and last byte of the requested range, or "beyond" if the file is shorter. */
 function rangeOf(header: string | undefined, size: number) {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? "") ?? [];
   if (!first && !last) return;
@@ -48,7 +48,7 @@ function rangeOf(header: string | undefined, size: number) {
   return start <= end ? { start, end } : "beyond";
 }
 
-/** Names under /assets/ carry a hash of the content. */
+/** Files in /assets/ have a hash of their content in their names, so they never change. */
 const cachingOf = (path: string) =>
   path.startsWith("/assets/") ? "public, max-age=31536000, immutable" : "no-cache";
 

@@ -11,7 +11,7 @@ async function startVite(root: string, server: Server) {
   return createServer({ root, appType: "mpa", server: { middlewareMode: true, hmr: { server } } });
 }
 
-/** The sources as they are, with hot reload over the same address. */
+/** Serves the sources with hot reload, on the same port. */
 export function developmentPages(root: string, server: Server) {
   const starting = startVite(root, server);
 

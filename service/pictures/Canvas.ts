@@ -10,7 +10,7 @@ const distanceToLine = (x: number, y: number, [ax, ay]: Point, [bx, by]: Point) 
   return Math.hypot(x - ax - share * dx, y - ay - share * dy);
 };
 
-/** A transparent picture to draw lines on, with smooth edges and round ends. */
+/** Draws smooth lines with round ends on a transparent picture. */
 export class Canvas {
   private readonly pixels: Uint8Array;
 
@@ -29,7 +29,7 @@ export class Canvas {
 
   toPng = () => encodePng(this.width, this.height, this.pixels);
 
-  /** How much of each pixel the whole line covers: where pieces meet, the larger share counts once. */
+  /** How much of each pixel the line covers. Where its parts overlap, the larger share counts. */
   private coverageOf(points: Point[], radius: number): Float32Array {
     const { width, height } = this;
     const coverage = new Float32Array(width * height);

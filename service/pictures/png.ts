@@ -12,7 +12,7 @@ function chunk(type: string, data: Uint8Array): Buffer {
   return framed;
 }
 
-/** Four bytes a pixel, row by row: red, green, blue, opacity. */
+/** `pixels` has four bytes for each pixel (red, green, blue, opacity), row by row. */
 export function encodePng(width: number, height: number, pixels: Uint8Array): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width);

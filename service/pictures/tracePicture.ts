@@ -17,7 +17,7 @@ const colourOf = (hex: string): Colour => {
   return [value >> 16, (value >> 8) & 255, value & 255];
 };
 
-/** North up, and as wide as it is on the ground. */
+/** North is up, and the proportions are those on the ground. */
 function routeOf({ position = [] }: TimeSeries): Point[] {
   const shrink = Math.cos(((position[0]?.[1].lat ?? 0) * Math.PI) / 180);
   return position.flatMap(([, { lat, lng }]): Point[] =>
@@ -25,7 +25,7 @@ function routeOf({ position = [] }: TimeSeries): Point[] {
   );
 }
 
-/** One point for each column of pixels, so that the line stays calm. */
+/** One point for each column of pixels, because more would make the line rough. */
 function graphOf(samples: Sample[], columns: number): Point[] {
   const perPoint = Math.max(1, samples.length / columns);
   const points: Point[] = [];
@@ -50,7 +50,7 @@ function fitInto(points: Point[], { width, height, margin, keepShape }: Frame): 
   return points.map((point) => [place(point, 0), place(point, 1)]);
 }
 
-/** Leaves out what lies within the same half pixel. */
+/** Leaves out points that are less than half a pixel apart. */
 function thinned(points: Point[]): Point[] {
   let last = points[0];
   return points.filter((point, index) => {
@@ -60,7 +60,7 @@ function thinned(points: Point[]): Point[] {
   });
 }
 
-/** The route, or the graph of a metric, as the query asks for it; nothing when that was not recorded. */
+/** Draws the route, or the graph of the metric in the query. Undefined if it was not recorded. */
 export function tracePicture(series: TimeSeries | undefined, query: URLSearchParams): Buffer | undefined {
   const number = (name: string, usual: number) =>
     Math.min(LARGEST, Math.max(1, Number(query.get(name)) || usual));

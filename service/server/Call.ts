@@ -11,7 +11,7 @@ type Fields<S extends Shape> = Record<string, unknown> & { [K in keyof S]: Kinds
 
 const kindOf = (value: unknown) => (value === null || Array.isArray(value) ? "none" : typeof value);
 
-/** Refuses what is no record, or lacks one of these fields. */
+/** Throws a refusal if `value` is no record or lacks one of these fields. */
 export function fieldsOf<S extends Shape>(value: unknown, shape: S): Fields<S> {
   const record = value as Record<string, unknown>;
   const fits = ([name, kind]: [string, string]) =>
@@ -20,7 +20,7 @@ export function fieldsOf<S extends Shape>(value: unknown, shape: S): Fields<S> {
   throw new Refusal(refused("invalidField"));
 }
 
-/** What can't be decoded or parsed is the sender's fault. */
+/** Answers with a refusal if the text cannot be parsed. */
 export function parseOrRefuse<T>(text: string, reader: (text: string) => T): T {
   try {
     return reader(text);
@@ -29,7 +29,7 @@ export function parseOrRefuse<T>(text: string, reader: (text: string) => T): T {
   }
 }
 
-/** The phone sends in one header what a browser would not let it send as several. */
+/** The phone sends some headers packed into one, because browsers do not allow them separately. */
 function unpackHeaders({ headers }: IncomingMessage) {
   const packed = headers["x-phone-headers"];
   if (typeof packed !== "string") return headers;
@@ -42,14 +42,14 @@ function unpackHeaders({ headers }: IncomingMessage) {
   };
 }
 
-/** The address by which the client reached this server, so that the addresses it is given work for it too. */
+/** The server's address as the client knows it. Addresses in answers must begin with it. */
 function originOf({ headers }: IncomingMessage): string {
   const host = headers.host ?? "";
   if (!HOST.test(host)) throw new Refusal({ status: 400 });
   return `${headers["x-forwarded-proto"] === "https" ? "https" : "http"}://${host}`;
 }
 
-/** One request, as the handlers see it. */
+/** A request, with everything that handlers need. */
 export class Call {
   readonly method: string;
   readonly origin: string;

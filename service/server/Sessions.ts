@@ -1,7 +1,7 @@
 import { createHmac, timingSafeEqual } from "node:crypto";
 import type { Account } from "../account";
 
-/** Tokens carry their own proof, so that they stay good when the server starts anew. */
+/** Tokens are signed and not stored, so that they remain valid after a restart. */
 export class Sessions {
   private readonly ended = new Set<string>();
   private refusedUpTo = 0;
@@ -10,7 +10,7 @@ export class Sessions {
   constructor(
     private readonly accounts: Account[],
     private readonly key: string,
-    /** What the earlier companion app hands over for the first account. */
+    /** Token of the first account, which the earlier companion app passes on. */
     private readonly earlierAppToken: string,
   ) {}
 
@@ -28,7 +28,7 @@ export class Sessions {
     return this.accounts.find(({ profile }) => profile.opaque_id === id);
   }
 
-  /** What a token that is still good says: whose it is, and since when. Nobody signs in with that alone. */
+  /** Returns the account's id and the time of the sign-in, if the token is valid. It cannot be used as a token. */
   claimOf(authorization = ""): string | undefined {
     const [, claim, issued, proof] = /^Bearer ([\w-]+\.(\d+))\.([\w-]+)$/.exec(authorization) ?? [];
     if (!claim || !this.proves(claim, proof)) return;
@@ -39,7 +39,7 @@ export class Sessions {
     this.ended.add(claim);
   }
 
-  /** Refuses every token given out up to that moment. */
+  /** Makes all tokens invalid that were issued until `time`. */
   endAll(time: number) {
     this.refusedUpTo = Math.max(time, this.lastIssued);
     this.lastIssued = this.refusedUpTo;

@@ -24,7 +24,7 @@ export const png = (body: Uint8Array): Answer => ({
 
 export const done: Answer = { status: 200 };
 export const notFound: Answer = { status: 404 };
-/** Without a body: the client takes its sign-in for ended. */
+/** Has no body, which tells the client that the sign-in is no longer valid. */
 export const tokenRefused: Answer = { status: 401 };
 
 const REASONS = {
@@ -42,7 +42,7 @@ export const refusedWith = (code: string, status = 400): Answer => ({
 export const refused = (reason: keyof typeof REASONS, status?: number) =>
   refusedWith(REASONS[reason], status);
 
-/** Thrown where an answer is settled before the handler has come to its end. */
+/** Handlers can throw it to answer immediately. */
 export class Refusal extends Error {
   constructor(readonly answer: Answer) {
     super(`Refused with status ${answer.status}`);

@@ -5,18 +5,18 @@ import { json, notFound } from "./answers";
 import type { Call } from "./Call";
 import type { Fault, Faults } from "./faults";
 
-/** What tests and developers may do to the services, by POST to /control. */
+/** What tests and developers can change while the server runs. Send it to /control. */
 export type Command = {
-  /** In place of the former ones. */
+  /** Replaces all faults. */
   faults?: Fault[];
-  /** False: the services are out of reach, the pages are still served. */
+  /** If false, all services fail. Pages are still served. */
   services?: boolean;
-  /** Refuses every token given out so far. */
+  /** Makes all tokens invalid. */
   refuseTokens?: boolean;
-  /** As if recorded by a watch; for the first account when no e-mail address is given. */
+  /** Adds an activity as if a watch had recorded it. Default: to the first account. */
   activity?: NewActivity & { email?: string };
 };
-/** What has arrived so far, and the id of the activity just added. */
+/** What the services have received, and the id of the new activity. */
 export type Report = Pick<Service, "feedback" | "passwordResets" | "incidents" | "analytics"> & {
   activity?: number;
 };
@@ -43,7 +43,7 @@ export class Control {
     return { activity: id, feedback, passwordResets, incidents, analytics };
   };
 
-  /** Only for this machine, and for no web page that it has open: those cannot send JSON here unasked. */
+  /** Accepts only requests from this machine, and none from web pages, which cannot send JSON without asking first. */
   answer = async (call: Call, from = "") => {
     const { "content-type": type = "" } = call.headers;
     const { host } = new URL(call.origin);

@@ -2,13 +2,13 @@ import type { ServerResponse } from "node:http";
 import type { Answer } from "./answers";
 import type { Call } from "./Call";
 
-/** Pages of any server may use the services: the token in each request tells who asks, and no cookie does. */
+/** Pages from any server may use the services: requests are identified by their token and not by cookies. */
 export function admitOtherOrigins(response: ServerResponse) {
   response.setHeader("Access-Control-Allow-Origin", "*");
   response.setHeader("Access-Control-Expose-Headers", "*");
 }
 
-/** Browsers ask with this method before they send a request to another origin. */
+/** Browsers send this request first, to ask whether a page may use another server. */
 export const isPreflight = ({ method, headers }: Call) =>
   method === "OPTIONS" && headers["access-control-request-method"] !== undefined;
 

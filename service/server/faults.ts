@@ -1,17 +1,17 @@
 import { type Answer, html, refusedWith, tokenRefused } from "./answers";
 import type { Call } from "./Call";
 
-/** What goes wrong with the requests whose path begins with `path`. */
+/** What goes wrong with requests whose path begins with `path`. */
 export type Fault = {
   path: string;
   method?: string;
-  /** How often; always, when left out. */
+  /** Number of requests that it affects. Default: all. */
   times?: number;
-  /** Milliseconds before the answer. */
+  /** Delays the answer, in milliseconds. */
   delay?: number;
-  /** "refuse": the token; "page": a web page instead of the answer; "cut": the connection breaks halfway. */
+  /** "refuse" refuses the token, "page" answers with a web page, "cut" interrupts the answer. */
   effect?: "fail" | "refuse" | "page" | "cut";
-  /** Refuses with this code, be it one of the service's own or one that nobody knows. */
+  /** Refuses with this error code, which may be an unknown one. */
   code?: string;
 };
 
@@ -21,7 +21,7 @@ const replacements: Partial<Record<NonNullable<Fault["effect"]>, Answer>> = {
   page: html("<!doctype html><title>Sign in</title><p>Welcome to this network. Please sign in."),
 };
 
-/** What is answered in place of the truth, if anything is. */
+/** The answer to send in place of the real one. Undefined for a mere delay. */
 export const replacementFor = ({ code, effect }: Fault) =>
   code ? refusedWith(code) : effect && replacements[effect];
 
@@ -36,7 +36,7 @@ export class Faults {
     this.list = structuredClone(list);
   }
 
-  /** The first that concerns the call; counts as one of its times. */
+  /** The first fault for this request. Counts it. */
   take({ method, url }: Call): Fault | undefined {
     const fault = this.list.find(
       (fault) =>

@@ -13,7 +13,7 @@ import { createRouter } from "./routes";
 
 type Parts = { service: Service; control: Control; faults: Faults; pages: Pages };
 
-/** Sends half of the answer, then nothing more. */
+/** Sends half of the answer and then closes the connection. */
 function breakOff(response: ServerResponse, { status, headers, body = "" }: Answer) {
   const content = Buffer.from(body);
   response.writeHead(status, { ...headers, "Content-Length": content.length + 1 });

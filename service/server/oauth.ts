@@ -5,7 +5,7 @@ const encode = (text: string) =>
 
 const inOrder = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
-/** The signature of a GET on the address: OAuth 1.0a with HMAC-SHA1 and no token. */
+/** Signature of a GET request, as OAuth 1.0a with HMAC-SHA1 and without a token. */
 function signatureOf(address: URL, consumerSecret: string): string {
   const parameters = [...address.searchParams]
     .filter(([name]) => name !== "oauth_signature")

@@ -3,10 +3,10 @@ import { type Answer, Refusal, tokenRefused } from "./answers";
 import { type Call, parseOrRefuse } from "./Call";
 
 type Handler<C> = (call: C) => Answer | Promise<Answer>;
-/** From "GET /path/:parameter" to what answers it; "*" stands for any text. */
+/** Handlers by method and path, such as "GET /path/:parameter". "*" matches any text. */
 export type Routes<C = Call> = Record<`${"GET" | "POST" | "PUT" | "DELETE"} ${string}`, Handler<C>>;
 
-/** Every call passes `admit` first, which completes it or throws a refusal. */
+/** `admit` is called first. It adds to the call what the handlers need, or throws a refusal. */
 export const guarded = <C extends Call>(routes: Routes<C>, admit: (call: Call) => C): Routes =>
   Object.fromEntries(
     Object.entries(routes).map(([route, answer]) => [route, async (call: Call) => answer(admit(call))]),
@@ -14,7 +14,7 @@ export const guarded = <C extends Call>(routes: Routes<C>, admit: (call: Call) =
 
 export type SignedCall = Call & { account: Account };
 
-/** These answer only to a valid token, and know its account. */
+/** Refuses requests without a valid token. The handlers get the account. */
 export const signedIn = (routes: Routes<SignedCall>): Routes =>
   guarded(routes, (call) => {
     const account = call.service.sessions.find(call.headers.authorization);

@@ -5,7 +5,10 @@ import { startPhone } from "./phone";
 
 const KILLS = 5;
 
-/** Each change writes every row anew. With so small a cache the database cannot hold back anything until the end. */
+/**
+ * Each change rewrites all rows. The small cache forces the database to write to the file before the change
+ * is complete.
+ */
 const SCRIPT = `
   const { openDatabase } = await import("/phone/database/browser.ts");
   const database = await openDatabase("killed");

@@ -6,7 +6,7 @@ import { findChromium } from "../../scripts/browsers.mjs";
 
 const ARGUMENTS = ["--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"];
 
-/** A browser with a profile of its own on disk, so that what it keeps outlives it. */
+/** Starts a browser that stores its data on disk, so that they are still there after a restart. */
 export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"))) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium(),
@@ -24,7 +24,7 @@ export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"
       return page;
     },
     close,
-    /** Ends all of the browser's processes at once, as an empty battery would. */
+    /** Kills all processes of the browser at once, like an empty battery. */
     async kill() {
       const [processId] = readlinkSync(join(profile, "SingletonLock")).split("-").slice(-1);
       const gone = context.waitForEvent("close");

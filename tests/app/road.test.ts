@@ -14,7 +14,7 @@ const ADDRESS = "/?permissions=granted&language=en-GB";
 let service: RunningService;
 let phone: Awaited<ReturnType<typeof startPhone>>;
 
-/** The accounts end some days ago: whatever is newer has come from the watch. */
+/** Sample activities end three days ago, so newer ones must come from the watch. */
 const now = new Date(Date.now() - 3 * 86_400_000);
 
 beforeEach(async () => {
@@ -36,7 +36,10 @@ const recorded = () =>
     .flatMap(({ activities }) => activities)
     .find((one) => !isTracking(one) && Date.parse(one.start_datetime) > now.getTime());
 
-/** Its line tells when it began: the hour under its day, else how long ago. After midnight the day may be another. */
+/**
+ * Finds the activity by its start: a time, or "… ago" if it is recent. Around midnight it can belong to
+ * another day.
+ */
 async function findNewActivity(page: Page) {
   await openTab(page, "Activities");
   await expect.poll(recorded, { timeout: 60_000 }).toBeDefined();
@@ -64,7 +67,7 @@ async function signOut(page: Page) {
   await signInButton(page).waitFor();
 }
 
-/** What the app has left in the browser. */
+/** Files in the browser's profile that contain one of the texts. */
 function filesHolding(...texts: string[]) {
   const files = ["File System", "IndexedDB", "Local Storage"]
     .map((name) => join(phone.profile, "Default", name))

@@ -1,7 +1,7 @@
 import type { AddressInfo } from "node:net";
 import { preview } from "vite";
 
-/** The built page alone, without the services. */
+/** Serves the built page without the services. */
 export async function serveBuild() {
   const server = await preview({ preview: { port: 0, host: "127.0.0.1" }, logLevel: "error" });
   const { port } = server.httpServer.address() as AddressInfo;

@@ -8,17 +8,17 @@ const STARTS = 5;
 const FIRST_OPENINGS = 5;
 const MORE_OPENINGS = 15;
 const ALL_OPENINGS = 50;
-/** Together more than a second: until then the next tap is taken for a double tap. */
+/** Two of these take longer than the time in which a second tap counts as a double tap. */
 const LOOK = 700;
 const REST = 500;
-/** A map still waits that long for its last frame. */
+/** A map may still draw its last frame after this time. */
 const LAST_FRAME = 3500;
 const BELOW_TABS = "document.elementFromPoint(200, 600)";
 
 const details = createDetails(0);
 const rideOn = (page: Page) => page.getByRole("button", { name: "All day in the saddle" }).first();
 
-/** The service rounds its figures; a long ride with all their digits has 6 MB. */
+/** Sends details with all decimals, because the service rounds them: those of a long ride then have 6 MB. */
 async function fetchDetails(page: Page) {
   await page.route(/\/activity\/\d+\?.*track=true/, async (route) => {
     const response = await route.fetch();
@@ -28,7 +28,7 @@ async function fetchDetails(page: Page) {
   });
   await signIn(page, "rarities@example.com");
   await page.waitForTimeout(10_000);
-  await page.unrouteAll({ behavior: "wait" }); // while there are routes the browser caches nothing
+  await page.unrouteAll({ behavior: "wait" }); // browsers cache nothing while requests are intercepted
 }
 
 async function firstTap(page: Page, address: string) {
@@ -46,7 +46,7 @@ async function leave(page: Page) {
   await page.waitForTimeout(REST);
 }
 
-/** How long each tab of the open activity takes to come. */
+/** How long it takes to open each tab of the activity's page. */
 async function switchTimes(page: Page) {
   const times: number[] = [];
   for (const name of ["Stats", "Splits", "Summary"])
@@ -63,7 +63,7 @@ async function newScales(page: Page) {
   };
 }
 
-/** In rides of five hours, from the 5th activity that was opened and left to the 50th. */
+/** Growth of the memory, in rides of five hours, from the 5th to the 50th activity that is opened and closed. */
 async function heapGrowth(page: Page) {
   const weigh = await newScales(page);
   const activities = page.getByRole("button", { name: / (km|bpm)/ });
@@ -107,5 +107,5 @@ async function* walk(page: Page, origin: string) {
   yield { name: "heap from the 5th activity to the 50th / a parsed ride", figure: growth, limit: 1 };
 }
 
-/** The page of an activity: how soon it answers, and what stays of it. */
+/** Opens pages of activities, and measures how soon they appear and how much memory they leave occupied. */
 export const activities: Walk = { settings: { password: settings.password }, walk };

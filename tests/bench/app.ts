@@ -5,11 +5,14 @@ import type { Walk } from "./run";
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
 const ROUNDS = 9;
-/** Points a frame: about 10,000 a second, as fast as a thumb throws a list. */
+/** Points for each frame. That is about 10,000 per second, like a fast swipe. */
 const FLING = 160;
 const ADDRESS = "/?permissions=granted&language=en-GB";
 
-/** When the frame that first shows the text, uncovered, has been painted. An observer of sizes is told within that frame. */
+/**
+ * Completes when the first frame with the text has been painted. Uses a `ResizeObserver`, which is called
+ * within that frame.
+ */
 const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
   const tellTime = () => scheduler.postTask(() => resolve(performance.now()), { priority: "user-blocking" });
   const look = () => {
@@ -30,7 +33,7 @@ async function openingTime(page: Page, address: string, shown: string): Promise<
 
 const TEXT = `document.querySelector("#root").textContent`;
 
-/** From the tap to the frame in which another text, or whatever `seen` finds, is there. */
+/** Time from the tap until another text, or whatever `seen` finds, is visible. */
 export async function tapTime(page: Page, target: Locator, seen = TEXT): Promise<number> {
   const answered = page.evaluate(`new Promise((resolve) => {
     addEventListener("click", () => {
@@ -59,12 +62,12 @@ async function filterTime(page: Page) {
   return median(times);
 }
 
-/** A row or a heading holds no other one. */
+/** True if there is no row in the middle of the list. Rows and headings never contain one another. */
 const BLANK_ROW = `document.elementFromPoint(200, 400).querySelectorAll("h1, [role=button]").length > 1`;
-/** Cards stand apart, but never so far. */
+/** True if there is no card. Gaps between cards are smaller than this. */
 const NO_CARD = `[370, 400, 430].every((y) => !document.elementFromPoint(200, y).closest("[role=link]"))`;
 
-/** The part of all frames of a long fling in which the middle of the list was empty. */
+/** Share of the frames during a long swipe in which the middle of the list was empty. */
 export async function blankFrames(page: Page, isBlank = BLANK_ROW): Promise<number> {
   await page.mouse.move(200, 400);
   const counted = page.evaluate(`new Promise((resolve) => {
@@ -101,7 +104,7 @@ const firstPaints = (page: Page, address: string) =>
     return firstPaint(page);
   });
 
-/** Frames that came late within the time in which the fitness tab's bubbles rise. */
+/** Number of late frames while the bubbles on the fitness page rise. */
 const lateFrames = (page: Page, move = "() => {}") =>
   page.evaluate<number>(`new Promise((resolve) => {
     const move = ${move};
@@ -125,7 +128,7 @@ const MOVED_VIEW = `(() => {
   };
 })()`;
 
-/** How many more frames come late while the week's bubbles rise than while one empty view moves. */
+/** How many more frames are late while the bubbles rise than while a single empty view moves. */
 async function bubbleFrames(page: Page) {
   const score = page.getByRole("tab", { name: "Fitness" });
   await score.click();
@@ -141,7 +144,7 @@ async function bubbleFrames(page: Page) {
   return median(more);
 }
 
-/** How much longer the app takes to its first cards than a page that only reads the activities. */
+/** How much longer the app needs for its first cards than a page that only reads the activities. */
 async function openingRatio(page: Page, address: string, barePage: string) {
   const app: number[] = [];
   const bare: number[] = [];
@@ -153,7 +156,7 @@ async function openingRatio(page: Page, address: string, barePage: string) {
   return median(app) / median(bare);
 }
 
-/** Until the first activity is there, and what follows it has been done. */
+/** Waits until the first activity is there, and then for the work that follows. */
 export async function settle(page: Page, milliseconds: number) {
   await page.getByRole("tab", { name: "Activities" }).click();
   await page
@@ -170,7 +173,7 @@ export async function signIn(page: Page, email = "runner@example.com") {
   await settle(page, 5_000);
 }
 
-/** One walk through the app: each line is measured where the one before has left it. */
+/** Each measurement continues where the one before ended. */
 async function* walk(page: Page, origin: string) {
   const address = origin + ADDRESS;
   const emptyPaint = await firstPaints(page, address);
@@ -197,6 +200,6 @@ async function* walk(page: Page, origin: string) {
 }
 
 export const settings = { password: PASSWORD, activities: ACTIVITIES };
-/** As far away as on the road: near by, their work would take the processor's time from the opening app. */
+/** Delays the services as on a slow network. Otherwise their work would slow down the opening app. */
 const FAR = [{ path: "/service/webapi", delay: 1000 }];
 export const app: Walk = { settings: { ...settings, faults: FAR }, walk };

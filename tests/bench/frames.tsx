@@ -21,14 +21,14 @@ export function show(element: ReactNode) {
   return () => root.unmount();
 }
 
-/** Maps listen to pointers, charts to the mouse. */
+/** Maps use pointer events, charts use mouse events. */
 function drag(target: Element, phase: "down" | "move" | "up", frame: number) {
   const place = { bubbles: true, clientX: 200 + 150 * Math.sin(frame / 15), clientY: 100 };
   target.dispatchEvent(new PointerEvent(`pointer${phase}`, { ...place, pointerId: 1, isPrimary: true }));
   target.dispatchEvent(new MouseEvent(`mouse${phase}`, place));
 }
 
-/** How many frames come while a finger moves to and fro, a little in each. */
+/** Number of frames while a finger moves to and fro, a little in each frame. */
 async function countFrames(view: ReactElement, selector: string) {
   const remove = show(view);
   while (!document.querySelector(selector)) await nextFrame();
@@ -48,7 +48,7 @@ async function countFrames(view: ReactElement, selector: string) {
   return frames;
 }
 
-/** How many percent of an empty view's frames are missing when this one is dragged the same way. */
+/** Percentage of frames that are missing, compared with an empty view that is dragged in the same way. */
 export async function getDroppedFrames(view: ReactElement, selector: string) {
   const shown = await ratio(
     () => countFrames(view, selector),

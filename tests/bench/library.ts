@@ -5,17 +5,17 @@ import { openDatabase as openOwn } from "#phone/database";
 import type { LibraryRequest } from "./libraryWorker";
 import { timed } from "./measuring";
 
-/** One for all groups: the phone has room for few, and the app's own may be there as well. */
+/** All groups use the same database, because browsers have room for few. */
 export const NAME = "bench.db";
 
-// The page's own worker must have the databases first, or it would take them from this one.
+// The page's own worker must open its databases first. Otherwise it would take them from this one.
 await openOwn(NAME);
 const worker = new Worker(new URL("./libraryWorker.ts", import.meta.url), { type: "module" });
 const send = linkWorker(worker, () => {}) as (
   request: Request | LibraryRequest,
 ) => ReturnType<ReturnType<typeof linkWorker>>;
 
-/** The app's database in a worker that also lets its library be called directly. */
+/** The app's database, in a worker that also accepts direct calls of SQLite. */
 export const { openDatabase, deleteDatabase } = createClient(send);
 
 async function call(request: Omit<LibraryRequest, "op">) {
@@ -24,11 +24,11 @@ async function call(request: Omit<LibraryRequest, "op">) {
   return answer.result;
 }
 
-/** What no layer can do without: one copy of the rows to the worker, and the library's calls there. */
+/** The least that writing can take: copying the rows to the worker, and SQLite's own calls. */
 export const writingBare = (name: string, sql: string, rows: string[][]) =>
   timed(() => call({ name, sql, rows }));
 
-/** The library's call, one copy of its bytes to the page, and their parsing. */
+/** The least that reading can take: SQLite's own call, copying the result to the page, and parsing. */
 export function readingBare(name: string, table: string) {
   const sql = `select cast('[' || group_concat(blob) || ']' as blob) from ${table}`;
   return timed(async () => {

@@ -1,7 +1,7 @@
 import type { Request, Rows, SqlValue } from "@phone/database/types";
 import { started } from "@phone/database/worker";
 
-/** SQLite's own calls on the app's database: with texts one statement for each, else the bytes that it selects. */
+/** With `rows`, the statement runs once for each row. Otherwise it selects bytes. */
 export type LibraryRequest = { op: "library"; name: string; sql: string; rows?: string[][] };
 
 const encoder = new TextEncoder();

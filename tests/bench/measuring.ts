@@ -20,13 +20,13 @@ export async function medianOf(measure: Measure) {
   return median(figures.slice(WARM_UPS));
 }
 
-/** Each round is compared with the reference right after it, as a busy machine slows both. */
+/** Measures both in turn, because a busy machine slows down both. */
 export const ratio = (subject: Measure, reference: Measure) =>
   medianOf(async (round) => (await subject(round)) / (await reference(round)));
 
 export const parsing = (text: string) => () => timed(() => JSON.parse(text));
 
-/** In milliseconds; the browser reports tasks of 50 and more, a moment later. */
+/** In milliseconds. Browsers report only tasks of 50 ms or more, and a little later. */
 export async function longestTask(work: () => Promise<unknown>) {
   let longest = 0;
   const note = (entries: PerformanceEntryList) => {

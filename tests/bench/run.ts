@@ -13,7 +13,7 @@ import { trends } from "./trends";
 declare const window: Bench;
 
 type Line = { name: string; figure: number; limit: number; unit?: string };
-/** Lines that are measured from outside the page, each where the one before has left it. */
+/** Measurements from outside the page. Each continues where the one before ended. */
 export type Walk = { settings?: object; walk(page: Page, origin: string): AsyncGenerator<Line> };
 
 const PAGES = ["bench/index.html", "bench/rows.html", "screens/phone.html"];
@@ -28,7 +28,7 @@ function report({ name, figure, limit, unit }: Line) {
   console.log(`${isHeld ? "✓" : "✗"} ${name.padEnd(68)} ${shown.padStart(10)}   limit ${limit}`);
 }
 
-/** Every group in a page of its own, so that no module's work disturbs another's figures. */
+/** Each group runs in a new page, so that groups do not influence one another. */
 async function* parts(page: Page, origin: string): AsyncGenerator<Line> {
   const openBench = () => page.goto(`${origin}/tests/bench/index.html`);
   await openBench();
@@ -67,7 +67,7 @@ await build({
     rolldownOptions: { input: PAGES.map((page) => join(root, "tests", page)) },
   },
 });
-// The app comes last: the service worker keeps the files of the build that it belongs to.
+// The build comes after the other groups, because its service worker stores files.
 await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: false } });
 
 await reportAll({ walk: parts });

@@ -48,7 +48,7 @@ export const createAnswer = (version: number, end = Date.UTC(2024, 0)) =>
 export const parseAnswer = (answer: string): ActivityRecord[] => JSON.parse(answer).workouts;
 export const createActivities = (version: number) => parseAnswer(createAnswer(version));
 
-/** What a watch counts from morning to night. */
+/** A day's totals. */
 export function createDay(id: number, daysAgo: number): ActivityRecord {
   const start = new Date(Date.now() - daysAgo * 24 * HOUR_MS).toISOString().slice(0, 19);
   return {
@@ -72,7 +72,7 @@ export function createDay(id: number, daysAgo: number): ActivityRecord {
   };
 }
 
-/** One sample a second for five hours: about 6 MB as text. */
+/** Five hours with a sample for each second, about 6 MB as text. */
 export function createDetails(version: number): ActivityDetails {
   const seconds = Array.from({ length: 18_000 }, (_, second) => second);
   const series = (factor: number): TimeSeries => seconds.map((at) => [at + 0.125, (at * factor) / 997]);

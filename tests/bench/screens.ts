@@ -6,12 +6,12 @@ import type { Walk } from "./run";
 declare const window: { screens?: ScreenDirectory };
 
 const LIMIT = 100;
-/** What else the machine does may cost one of them a screen's time. */
+/** The best of these counts, because other work on the machine can slow one down. */
 const ATTEMPTS = 3;
-/** After a screen has been opened the next request is taken for a double tap. */
+/** Until this time has passed (in milliseconds), another screen cannot be opened, because it could be a double tap. */
 const QUIET = 1100;
 
-/** From the request to the painted frame in which the screen is there. */
+/** Time until the first frame with the screen has been painted. */
 const openingTime = (name: string) => `(async () => {
   const pages = () => [...document.querySelectorAll("[role=main]")];
   const before = pages();
@@ -36,7 +36,7 @@ async function fastestOpening(page: Page, name: string) {
   return fastest;
 }
 
-/** Every screen that is built, opened by the sample account. */
+/** Opens every screen that exists, with the sample account. */
 async function* walk(page: Page, origin: string) {
   await page.goto(`${origin}/tests/screens/phone.html?permissions=granted`);
   await page.waitForFunction(() => window.screens);

@@ -2,10 +2,10 @@ import type { Page } from "playwright-core";
 import { blankFrames, settings, signIn, tapTime } from "./app";
 import type { Walk } from "./run";
 
-/** So many drags bring a chart of two years from its last week to its first. */
+/** Enough to move a chart of two years from its last week to its first. */
 const DRAGS = 30;
 
-/** The longest time for which the page answered nothing while something was done. */
+/** The longest time in which the page was busy during `act`. */
 async function longestTask(page: Page, act: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => {
     const tasks: number[] = [0];
@@ -57,5 +57,5 @@ async function* walk(page: Page, origin: string) {
   };
 }
 
-/** The Trends tab and the page of one trend, with years of data. */
+/** Opens the Trends tab and the page of an insight, with years of data. */
 export const trends: Walk = { settings, walk };

@@ -12,14 +12,14 @@ const groups = Object.fromEntries(
 
 const otherPlatform = getPlatform() === "ios" ? "android" : "ios";
 
-/** Reloads the page, because controls may read the phone's system when they are loaded. */
+/** Reloads the page, because some controls read the platform only when they are loaded. */
 function open(change: Record<string, string>) {
   const address = new URLSearchParams(location.search);
   for (const [key, value] of Object.entries(change)) address.set(key, value);
   location.search = String(address);
 }
 
-/** Every control of the kit in its states, live. The address may name a group and the phone's system. */
+/** All controls of the kit. The address can select a group and the platform. */
 function Kit() {
   const [group, setGroup] = useState(
     new URLSearchParams(location.search).get("group") ?? Object.keys(groups)[0],

@@ -7,7 +7,7 @@ const createSamples = () => {
 };
 let accounts: ReturnType<typeof createSamples> | undefined;
 
-/** The sample accounts' latest activity of a kind, and what the watch recorded of it. */
+/** The latest matching activity of the sample accounts, with its details. */
 export function findActivity(isWanted: (activity: ActivityRecord) => boolean) {
   accounts ??= createSamples();
   for (const account of accounts) {

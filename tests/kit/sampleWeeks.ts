@@ -15,7 +15,7 @@ export const dayText = (time: number) => {
   return `${weekday}\n${date[1]} ${date[0]}`;
 };
 
-/** One section for each week from Monday on. */
+/** One section for each week, beginning on a Monday. */
 export function getWeeks(...values: Value[]): DiscreteChartSection[] {
   const [{ time: first }] = sampleDays;
   const start = first - ((dateOf(first).getDay() + 6) % 7) * DAY;

@@ -20,7 +20,7 @@ import { Pictures } from "./Pictures";
 const pages = { Dialogs, Controls, Pictures, Films, List: LongList };
 type PageName = keyof typeof pages;
 
-/** One example of each view that the phone offers. */
+/** An example of each view that the phone provides. */
 function Views() {
   const [name, setName] = useState<PageName>("Dialogs");
   const [paddingTop, setPaddingTop] = useState(0);

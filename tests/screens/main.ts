@@ -37,7 +37,7 @@ fillSelect(
 );
 for (const select of form.querySelectorAll("select")) select.value = given.get(select.name) ?? select.value;
 
-/** The running app knows its screens, and tells them once. */
+/** The app reports its screens once, when it is running. */
 addEventListener(
   "message",
   ({ data }: MessageEvent<Pick<ScreenDirectory, "built" | "unfinished">>) => {

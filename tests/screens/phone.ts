@@ -20,11 +20,11 @@ const names = Object.keys(routes) as RouteName[];
 const isBuilt = (name: RouteName) => routes[name].view !== unfinishedView;
 const ui: { startScreen(name: RouteName, params?: object): void; exitScreen(): void } = getUi(app);
 
-/** The running app, signed in with a sample account. The address may name the screen that it opens. */
+/** The running app, signed in with a sample account. The address can name a screen to open. */
 const screens = {
   built: names.filter(isBuilt),
   unfinished: names.filter((name) => !isBuilt(name)),
-  /** Gives what opens the screen, once its parameters are there. */
+  /** Completes with a function that opens the screen, when its parameters are available. */
   async prepare(name: RouteName) {
     const params = await samples[name]?.(app);
     return () => ui.startScreen(name, params);
@@ -36,7 +36,7 @@ export type ScreenDirectory = typeof screens;
 
 parent.postMessage({ built: screens.built, unfinished: screens.unfinished });
 
-/** The syncs are counted when the app starts: the card comes with the next one. */
+/** The app reads the number of syncs only when it starts, hence the reload. */
 async function askForRating() {
   const { DeviceSyncCountForFeedbackCard } = StoreManagerKeys;
   const store = app.getStoreManager();

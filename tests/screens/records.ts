@@ -1,6 +1,6 @@
 import { type AppImpl, newDailySummaryDocument, type Query, StoreManagerKeys } from "@framework";
 
-/** The first answer in which something is found: after a sign-in the records are still on their way. */
+/** Waits for the first answer that contains something: after a sign-in, records are still being loaded. */
 export const firstFound = <Answer, Found>(
   query: Query<Answer>,
   find: (answer: Answer) => Found | undefined,
@@ -14,7 +14,7 @@ export const firstFound = <Answer, Found>(
     });
   });
 
-/** By the number of its sport: 0 is a run. */
+/** `sport` is the id of an activity type. 0 is a run. */
 export const newestActivity = (app: AppImpl, sport = 0) =>
   firstFound(app.getActivityManager().queryActivities(), (activities) =>
     activities.find(({ activity_type_id_hx }) => activity_type_id_hx === sport),
@@ -25,7 +25,7 @@ export const pairedDevice = (app: AppImpl) =>
     app.getConnectors().map((connector) => firstFound(connector.query(), ({ paired }) => paired[0])),
   );
 
-/** What the page of a trend opens with: what is tracked, or what an insight of the sports is about. */
+/** `trend` is a tracking type, or the type of an insight about sports. */
 export const insightOf = (app: AppImpl, trend: string) => {
   const insights = app.getInsights();
   return firstFound(
@@ -39,14 +39,14 @@ export const newestDay = (app: AppImpl) =>
     series.length ? newDailySummaryDocument(series, { showActivityScore: true }) : undefined,
   );
 
-/** One that the watch offers already. */
+/** A trail that is on the watch. */
 export const trailOnWatch = async (app: AppImpl) => {
   const query = await app.getStoreManager().queryItem(StoreManagerKeys.Trails);
   app.getTrailsManager().trails();
   return firstFound(query, ({ [StoreManagerKeys.Trails]: trails }) => trails?.selected_trails[0]);
 };
 
-/** Golf is told only to who names the sports to leave out. */
+/** `activityTypes` must be set, or there are no insights about golf. */
 export const ultimateRoundOf = (app: AppImpl) =>
   firstFound(
     app.getInsights().queryInsights({ activityTypes: [] }),

@@ -4,9 +4,9 @@ import type { LatLng } from "../types";
 
 type Surface = {
   lines: VectorSource;
-  /** Markers are placed from here, and what is across the date line is drawn on this side. */
+  /** Markers are placed relative to it. Places across the date line are drawn on its side. */
   centre: LatLng;
 };
 
-/** What lines and markers are drawn on. */
+/** The map that a line or marker belongs to. */
 export const MapContext = createContext<Surface | null>(null);

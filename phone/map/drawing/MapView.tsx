@@ -22,7 +22,7 @@ function createMap() {
   return { map: new OlMap({ view, controls: [], interactions: [] }), lines: new VectorSource() };
 }
 
-/** Draws the lines and markers that are its children. */
+/** A map. Its children are lines and markers. */
 export function MapView(props: MapViewProps) {
   const { ref, mapType = "standard", provider = "standard", style, testID, children } = props;
   const [{ map, lines }] = useState(createMap);
@@ -41,7 +41,7 @@ export function MapView(props: MapViewProps) {
   useLayoutEffect(() => {
     map.on("movestart", () => latest.current.onRegionChangeStart?.());
     map.on("moveend", () => latest.current.onRegionChangeComplete?.(getRegion(map)));
-    // It tells that it is drawn only to those who listened before its first frame.
+    // Must be called before the first frame: the event comes only once.
     whenDrawn(map).then(() => latest.current.onMapReady?.());
   }, [map]);
 
@@ -53,7 +53,7 @@ export function MapView(props: MapViewProps) {
   useLayoutEffect(() => {
     const layers = [...getGround(mapType, tiles?.source), new VectorLayer({ source: lines })];
     map.setLayers(layers);
-    // All maps share their ground, which holds whoever draws it.
+    // All maps use the same source for the ground. It would keep old maps in memory if their layers were not removed.
     return () => {
       for (const layer of layers) layer.dispose();
     };

@@ -12,7 +12,7 @@ export function findMarkerPress(target: Element | null): OnMapPress | undefined 
   return target ? (presses.get(target) ?? findMarkerPress(target.parentElement)) : undefined;
 }
 
-/** Stays where it is on the sheet while the map is dragged; the map's scale places it anew. */
+/** Moves together with the sheet while the map is dragged. It is placed again only when the map is zoomed. */
 export function Marker({ coordinate, anchor = CENTRE, opacity, image, onPress, children }: MarkerProps) {
   const { centre } = useContext(MapContext)!;
   const marker = useRef<HTMLDivElement>(null);

@@ -7,7 +7,7 @@ import type { PolylineProps } from "../types";
 import { MapContext } from "./MapContext";
 import { isPlace, toPoint } from "./region";
 
-/** Lies over the lines that came before it. */
+/** Drawn on top of the lines before it. */
 export function Polyline({ coordinates, strokeWidth, strokeColor, onPress }: PolylineProps) {
   const { lines } = useContext(MapContext)!;
   const [line] = useState(() => new Feature(new LineString([])));

@@ -18,7 +18,7 @@ const looks = {
   satellite: { land: "#3a4a34", sea: "#16283a", border: "#77806c", grid: "#ffffff1a", town: "#dddddd" },
 };
 
-/** Closer than this the coasts are too coarse for a route, which then lies on squared paper. */
+/** From this zoom on the coasts are too coarse, and routes are drawn on squared paper. */
 const PAPER_ZOOM = 10;
 
 const world = new VectorSource({ url: worldUrl, format: new TopoJSON({ layerName: "layer" }) });
@@ -28,7 +28,7 @@ const towns = new VectorSource({
   ),
 });
 
-/** What lies beneath the lines, from the bottom to the top. The plain map needs no network. */
+/** The layers below the lines, from bottom to top. The plain map works without a network. */
 export function getGround(mapType: MapType, tiles?: XYZ) {
   const { land, sea, border, grid, town } = looks[mapType];
   const areas = new VectorLayer({

@@ -10,7 +10,7 @@ export function show(map: OlMap, region: Region) {
   if (extent) map.getView().fit(extent);
 }
 
-/** Does nothing where the map is already. */
+/** Does nothing if the map shows the region already. */
 export function animateTo(map: OlMap, region: Region, duration: number) {
   const view = map.getView();
   const extent = toExtent(region, getRegion(map));

@@ -5,7 +5,7 @@ import { drawView } from "../../snapshot/drawView";
 
 const LONGEST_WAIT = 3000;
 
-/** False when something is still missing after a while, such as tiles that do not come. */
+/** Completes with false if parts of the map, such as tiles, are still missing after some time. */
 export function whenDrawn(map: OlMap) {
   return new Promise<boolean>((resolve) => {
     map.once("rendercomplete", () => resolve(true));
@@ -28,7 +28,7 @@ export async function takePicture(map: OlMap) {
   return picture;
 }
 
-/** The phone's maps write their pictures where apps know to look for them. */
+/** Writes the picture to the folder in which apps expect pictures of maps. */
 export async function writePicture(picture: HTMLCanvasElement) {
   const start =
     phone.state.platform === "ios" ? `${files.documents}/snapshot-` : `${files.caches}/AirMapSnapshot`;

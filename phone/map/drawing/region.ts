@@ -1,15 +1,15 @@
 import { fromLonLat, toLonLat, transformExtent } from "ol/proj";
 import type { LatLng, Region } from "../types";
 
-/** Where the map ends. */
+/** Maps end here, north and south. */
 const MAX_LATITUDE = 85;
-/** A place alone is shown with some metres around it. */
+/** Smallest span of a region, so that a single place is shown with its surroundings. */
 const MIN_DEGREES = 0.0005;
 
-/** Recorded routes have gaps. */
+/** False for gaps in a recorded route. */
 export const isPlace = ({ latitude, longitude }: LatLng) => Number.isFinite(latitude + longitude);
 
-/** The longitude, beyond 180 degrees where that is the short way from a place across the date line. */
+/** Exceeds 180 degrees if `from` is nearer across the date line. */
 const getLongitude = ({ longitude }: LatLng, from: LatLng) =>
   longitude + 360 * Math.round((from.longitude - longitude) / 360);
 
@@ -21,7 +21,7 @@ export function toLatLng(point: number[]): LatLng {
   return { latitude, longitude };
 }
 
-/** None for a region that no map can show. */
+/** Undefined if the region cannot be shown on a map. */
 export function toExtent(region: Region, from: LatLng = region) {
   const { latitude, latitudeDelta, longitudeDelta } = region;
   if (!isPlace(region) || !Number.isFinite(latitudeDelta + longitudeDelta)) return undefined;

@@ -1,6 +1,6 @@
 import XYZ from "ol/source/XYZ";
 
-/** Pictures of the ground, laid over the plain map. Those that did not come are remembered. */
+/** Tiles that are drawn over the plain map. It remembers which are missing. */
 export function createTiles(address: string) {
   const tilePixelRatio = address.includes("@2x") ? 2 : 1;
   const tiles = new XYZ({ url: address, tilePixelRatio, maxZoom: 19, crossOrigin: "anonymous" });
@@ -11,7 +11,7 @@ export function createTiles(address: string) {
 
   return {
     source: tiles,
-    /** Whether some did not come; they are asked for again. */
+    /** Requests missing tiles again. Returns false if there are none. */
     retryMissing() {
       if (!areMissing) return false;
       areMissing = false;

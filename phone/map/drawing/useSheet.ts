@@ -4,7 +4,7 @@ import { useLayoutEffect, useState } from "react";
 import type { LatLng } from "../types";
 import { toPoint } from "./region";
 
-/** Carries all markers, so that a drag moves one thing only. */
+/** One element with all markers. When the map is dragged, only this element has to move. */
 export function useSheet(map: OlMap, centre: LatLng) {
   const [sheet] = useState(() => {
     const element = document.createElement("div");

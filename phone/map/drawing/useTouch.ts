@@ -8,10 +8,10 @@ import type { MapViewProps, OnMapPress } from "../types";
 import { findMarkerPress } from "./Marker";
 import { toLatLng } from "./region";
 
-/** How far beside a line a finger still presses it. */
+/** A press selects a line that is no further away than this, in pixels. */
 const FINGER = 8;
 
-/** What lies under the finger: a marker or a line. */
+/** Returns the handler of the marker or line that was pressed. */
 const findPress = (map: OlMap, pixel: number[], target: Element): OnMapPress | undefined =>
   findMarkerPress(target) ??
   map.forEachFeatureAtPixel(pixel, (line) => line.get("onPress"), { hitTolerance: FINGER });
@@ -32,7 +32,7 @@ export function useTouch(map: OlMap, { scrollEnabled = true, zoomEnabled = true,
   }, [map, scrollEnabled, zoomEnabled]);
 
   useLayoutEffect(() => {
-    // Where two presses zoom, one has to wait for the other.
+    // If a double press zooms, a single one must wait to see whether a second follows.
     const press = map.on(zoomEnabled ? "singleclick" : "click", ({ pixel, coordinate, originalEvent }) => {
       const pressed = findPress(map, pixel, originalEvent.target as Element) ?? onPress;
       pressed?.({ nativeEvent: { coordinate: toLatLng(coordinate) } });

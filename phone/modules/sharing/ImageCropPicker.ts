@@ -3,7 +3,7 @@ import { inBrowser } from "../../inBrowser";
 type Options = { width: number; height: number; cropping: boolean };
 
 export const ImageCropPicker = {
-  /** Completes with the address of the picture, as an image can show it; fails when none is chosen. */
+  /** Completes with an address that images can show. Fails if the user has chosen no picture. */
   async openPicker(options: Options) {
     if (!inBrowser) throw new Error("There are no pictures here.");
     const { pickPicture } = await import("../../gallery/pickPicture");

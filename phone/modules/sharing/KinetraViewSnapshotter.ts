@@ -1,6 +1,6 @@
 import { inBrowser } from "../../inBrowser";
 
-/** A picture of a mounted view; none where nothing is drawn. */
+/** Null in tests without a page. */
 export async function takePicture(view: Element): Promise<Blob | null> {
   if (!inBrowser) return null;
   const { takeSnapshot } = await import("../../snapshot");

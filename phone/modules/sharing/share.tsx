@@ -15,7 +15,10 @@ function download(address: string) {
   link.click();
 }
 
-/** A page from another computer without https has no clipboard of its own, but may copy what is selected. */
+/**
+ * Pages without https cannot use the clipboard, unless they come from this machine. They can still copy
+ * selected text.
+ */
 async function copyText(text: string) {
   if (navigator.clipboard) return navigator.clipboard.writeText(text);
   const field = document.body.appendChild(document.createElement("textarea"));
@@ -60,7 +63,7 @@ function Sheet({ title, text, address, answer }: SheetProps) {
   );
 }
 
-/** For browsers without a share sheet of their own. */
+/** For browsers that have no share sheet. */
 async function showSheet(shared: Shared) {
   const address = shared.picture && URL.createObjectURL(shared.picture);
   const isShared = await askInLayer(false, (answer) => (
@@ -81,7 +84,7 @@ export async function share(shared: Shared): Promise<boolean> {
   } catch (error) {
     const { name } = error as Error;
     if (name === "AbortError") return false;
-    if (name === "NotAllowedError") return showSheet(shared); // the press that led here was too long ago
+    if (name === "NotAllowedError") return showSheet(shared); // browsers allow sharing only shortly after a press
     throw error;
   }
 }

@@ -30,7 +30,7 @@ function PermissionSwitch({ name }: { name: PermissionName }) {
   );
 }
 
-/** The app's page in the phone's settings. */
+/** Shows the app's permissions, as in the phone's settings. */
 export function showPermissions() {
   const names = getPlatform() === "ios" ? ON_IOS : ON_ANDROID;
   showLayer(

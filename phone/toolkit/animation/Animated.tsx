@@ -10,7 +10,7 @@ type Value = NativeAnimated.Value | NativeAnimated.ValueXY;
 type Config = { isInteraction?: boolean; useNativeDriver?: boolean };
 type Animation = NativeAnimated.CompositeAnimation;
 
-/** There is no native driver here, and asking for one only warns. */
+/** Removes the option for the native driver, which does not exist here and only causes a warning. */
 const drive =
   <C extends Config>(make: (value: Value, config: C) => Animation) =>
   (value: Value, config: C) => {
@@ -18,7 +18,7 @@ const drive =
     return (config.isInteraction ?? !config.useNativeDriver) ? countAsInteraction(animation) : animation;
   };
 
-/** Without `collapsable`, which drawn shapes would hand on to the page. */
+/** Removes `collapsable`, which SVG elements would pass on to the page. */
 // biome-ignore lint/suspicious/noExplicitAny: any component can be animated
 function createAnimatedComponent(Component: ComponentType<any>) {
   return WebAnimated.createAnimatedComponent(({ collapsable: _, ...props }: { collapsable?: boolean }) => (

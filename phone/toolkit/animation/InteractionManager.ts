@@ -1,10 +1,10 @@
-// The toolkit keeps it to itself; animation.test.tsx tells when an update changes it.
+// Not part of the toolkit's public API. If an update changes it, animation.test.tsx fails.
 import WebInteractions from "react-native-web/dist/modules/InteractionManager";
 
 const LONGEST_WAIT = 50;
 const { requestIdleCallback } = window;
 
-// After a click Chromium may find itself busy until the mouse moves again.
+// After a click Chromium may call no idle callbacks until the mouse moves again.
 if (requestIdleCallback)
   window.requestIdleCallback = (task, options) =>
     requestIdleCallback(task, { timeout: LONGEST_WAIT, ...options });

@@ -11,7 +11,7 @@ const EASINGS: Record<string, string> = {
   keyboard: "cubic-bezier(.4, 0, .2, 1)",
 };
 
-/** A change that does not come within this time is not the one that was announced. */
+/** If the layout has not changed after this time (in milliseconds), the animation is cancelled. */
 const PATIENCE = 500;
 
 type Boxes = Map<Element, DOMRect>;
@@ -24,7 +24,7 @@ function measureAll(): Boxes {
   return new Map(elements.map((element) => [element, element.getBoundingClientRect()]));
 }
 
-/** Each element starts where it was; what its parent already carries along is left out. */
+/** Moves each element from its old place to the new one. Movements that its parent already makes are subtracted. */
 function glide(before: Boxes, config: LayoutAnimationConfig, duration: number) {
   const easing = EASINGS[config.update?.type ?? "easeInEaseOut"];
   const shifts = new Map<Element, Shift>();

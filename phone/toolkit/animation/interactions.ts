@@ -6,7 +6,7 @@ type Animation = Animated.CompositeAnimation;
 const partsOf = new WeakMap<Animation, Animation[]>();
 const looping = new WeakSet<Animation>();
 
-/** Work that waits for interactions waits for this animation, unless it is part of a loop. */
+/** Work that waits for interactions also waits for this animation, unless it is a loop. */
 export function countAsInteraction(animation: Animation): Animation {
   const counted: Animation = {
     ...animation,

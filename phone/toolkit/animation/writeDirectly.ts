@@ -4,7 +4,7 @@ import { findNodeHandle } from "../places/findNodeHandle";
 
 type Values = Record<string, unknown>;
 
-/** Where a kind of element shows what it is given. */
+/** How the animated values of an element are read and written. */
 type Surface = {
   valuesOf(properties: Values): Values;
   has(element: Element, name: string): boolean;
@@ -34,10 +34,10 @@ const attributes: Surface = {
 
 const surfaceOf = (element: Element) => (element instanceof SVGElement ? attributes : styles);
 
-/** Records in a style, such as an offset, are listed even when nothing in them moves. */
+/** Objects in a style, such as a shadow's offset, are listed even if none of their values is animated. */
 const moves = (value: unknown) => typeof value !== "object" || Object.keys(value ?? {}).length > 0;
 
-/** Only what React itself has put on this very element can be changed there. */
+/** True if React has set all of these values on this element. */
 function canWrite(element: Element, animated: Values) {
   const { style = {}, ...rest } = animated as { style?: Values };
   const surface = surfaceOf(element);
@@ -47,7 +47,7 @@ function canWrite(element: Element, animated: Values) {
   return shown.every(([name, value]) => typeof value !== "object" && surface.has(element, name));
 }
 
-/** What each element has been given past React. */
+/** The values that were written directly, without React knowing. */
 const written = new WeakMap<Element, Values>();
 
 function write(element: Element, values: Values) {
@@ -57,7 +57,10 @@ function write(element: Element, values: Values) {
   written.set(element, { ...before, ...values });
 }
 
-/** React compares with what it rendered last, and so may leave out what has been changed since. */
+/**
+ * React leaves out values that have not changed since it last rendered, although they may have been animated
+ * meanwhile. So they are written again.
+ */
 function writeAgain(element: Element, properties: Values) {
   const before = written.get(element);
   if (!before) return;
@@ -70,11 +73,11 @@ const { __attach: attach, update: render } = AnimatedProps.prototype;
 const targets = new WeakMap<AnimatedProps, Element>();
 
 /**
- * Each frame goes straight to the element; React renders only those that it alone can show.
- * The toolkit offers no door for that, hence its inner class: animation.test.tsx tells when an update changes it.
+ * Writes each frame directly to the element; React renders only what cannot be written that way. This
+ * replaces methods of an internal class. If an update changes it, animation.test.tsx fails.
  */
 Object.assign(AnimatedProps.prototype, {
-  /** Follows every render. */
+  /** Called after each render. */
   __attach(this: AnimatedProps) {
     attach.call(this);
     const element = findNodeHandle(this._animatedView as Element | null);

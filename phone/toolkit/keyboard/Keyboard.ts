@@ -39,10 +39,10 @@ export const Keyboard = {
 
 phone.on("keyboard", setHeight);
 
-/** Browser bars that come and go are smaller than any keyboard. */
+/** Smaller changes of height come from the browser's own bars, not from a keyboard. */
 const SMALLEST = 100;
 
-// A real phone draws its keyboard over the page and shrinks only what is seen of it.
+// On a real phone the keyboard covers the page, and only the visible part becomes smaller.
 window.visualViewport?.addEventListener("resize", () => {
   const seen = window.visualViewport as VisualViewport;
   const hidden = Math.round(window.innerHeight - seen.height * seen.scale);

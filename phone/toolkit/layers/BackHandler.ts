@@ -3,7 +3,7 @@ import { getTopLayer } from "./openLayers";
 
 export const BackHandler = { exitApp() {}, addEventListener: addBackHandler };
 
-/** An open layer comes first, then the handlers. True when somebody has used the press up. */
+/** The top layer gets the press, else the handlers. Returns true if one of them has used it. */
 function pressBack() {
   const layer = getTopLayer();
   if (!layer) return callBackHandlers();
@@ -17,9 +17,9 @@ document.addEventListener("keydown", (event) => {
 });
 
 /**
- * The browser's back button is caught by one extra entry in its history. It is added after a first touch only, because
- * browsers pass over entries that a page adds unasked. A press that nobody uses stays on the entry below, so that the
- * next one leaves the app.
+ * An additional entry in the browser's history catches its back button. Browsers skip such entries unless the
+ * user has touched the page, so it is added after the first touch. If nobody uses a press, the entry is not
+ * added again, and the next press leaves the app.
  */
 const MARK = "backKey";
 let caught = history.state?.[MARK] === true;

@@ -13,7 +13,7 @@ type DialogProps = {
   buttons: DialogButton[];
 };
 
-/** The look of every dialog that belongs to the phone. The last button that destroys nothing has the focus. */
+/** The frame of all dialogs of the phone. The last button has the focus, unless it deletes something. */
 export function Dialog({ role = "dialog", title, message, children, buttons }: DialogProps) {
   const id = useId();
   const preferred = useRef<View>(null);

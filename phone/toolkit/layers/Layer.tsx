@@ -3,13 +3,13 @@ import { openLayer } from "./openLayers";
 
 type LayerProps = {
   children: ReactNode;
-  /** The back key, or a press beside the content. */
+  /** Called for the back key, and for a press outside the content. */
   onBack(): void;
   open?: boolean;
   style?: CSSProperties;
 };
 
-/** Lies over the whole screen, keeps the focus, and gives it back to where it came from. */
+/** Covers the screen and keeps the focus. When it is closed, the focus returns to where it was. */
 export function Layer({ children, onBack, open = true, style }: LayerProps) {
   const host = useRef<HTMLDivElement>(null);
   const [opener] = useState(() => document.activeElement);

@@ -12,5 +12,5 @@ export function addBackHandler(_event: "hardwareBackPress", handler: Handler) {
   };
 }
 
-/** Newest first, until one has used the press up; true when one has. */
+/** Calls the newest handler first, until one returns true. */
 export const callBackHandlers = () => handlers.some(({ handler }) => handler());

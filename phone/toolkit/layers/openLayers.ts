@@ -7,7 +7,7 @@ const layers: OpenLayer[] = [];
 
 export const getTopLayer = () => layers.at(-1);
 
-/** Only the topmost layer can be reached, by finger and by Tab alike. */
+/** Makes everything below the top layer unreachable for fingers and keyboard. */
 function leaveOnlyTopReachable() {
   const top = getTopLayer()?.element;
   for (const element of getScreen().children)
@@ -16,7 +16,7 @@ function leaveOnlyTopReachable() {
 
 const TAB_STOPS = "a[href], button, input, select, textarea, [tabindex='0']";
 
-/** Tab goes round in the topmost layer, or in the topmost view that the app itself has marked as modal. */
+/** Keeps the Tab key inside the top layer, or inside the top view that the app has marked as modal. */
 function keepTabInside(event: KeyboardEvent) {
   if (event.key !== "Tab") return;
   const top = [...getScreen().querySelectorAll('.layer, [aria-modal="true"]')].at(-1);
@@ -31,7 +31,10 @@ function keepTabInside(event: KeyboardEvent) {
 
 document.addEventListener("keydown", keepTabInside);
 
-/** While a layer is open it takes every press of the back key, and every one beside its content. Returns its removal. */
+/**
+ * The layer gets all presses of the back key, and all presses outside its content. Returns a function that
+ * closes it.
+ */
 export function openLayer(layer: OpenLayer, opener: Element | null) {
   layers.push(layer);
   const pressBeside = ({ target }: Event) => target === layer.element && layer.back();

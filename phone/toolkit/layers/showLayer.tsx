@@ -25,7 +25,7 @@ function draw() {
   );
 }
 
-/** Shows a dialog above everything until `close` is called. */
+/** Shows a dialog until `close` is called. */
 export function showLayer(content: (close: () => void) => ReactNode, onBack: (close: () => void) => void) {
   const id = ++lastId;
   const close = () => {
@@ -36,7 +36,7 @@ export function showLayer(content: (close: () => void) => ReactNode, onBack: (cl
   draw();
 }
 
-/** Shows a dialog until it is answered; whoever leaves it has answered `left`. */
+/** Shows a dialog and completes with the answer. If the user leaves it, the answer is `left`. */
 export function askInLayer<Answer>(left: Answer, content: (answer: (given: Answer) => void) => ReactNode) {
   return new Promise<Answer>((resolve) => {
     const finish = (close: () => void, given: Answer) => {

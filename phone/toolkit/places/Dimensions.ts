@@ -22,7 +22,7 @@ new ResizeObserver(() => {
   if (width !== size.width || height !== size.height) changes.emit("change", { window: size, screen: size });
 }).observe(document.getElementById("screen") ?? document.documentElement);
 
-// Changed in place, because react-native-web asks its own object as well.
+// Changes the existing object, because react-native-web reads it directly.
 Object.assign(Dimensions, { get: () => size, addEventListener: changes.addListener });
 
 export { Dimensions };

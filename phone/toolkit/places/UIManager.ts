@@ -21,7 +21,7 @@ function getPagePlace(node: HTMLElement) {
   return { x: left - corner.x, y: top - corner.y, width, height };
 }
 
-/** A covered screen keeps the sizes that it had when it was last seen. */
+/** A hidden screen has no size. It keeps the one from when it was last visible. */
 manager.measure = (node, done) =>
   measureLayout(node, (x, y, width, height) => {
     const seen = node.getClientRects().length > 0;

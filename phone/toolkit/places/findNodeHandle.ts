@@ -1,7 +1,7 @@
 type Fiber = { stateNode: unknown; child: Fiber | null };
 type Mounted = { _reactInternals?: Fiber; getScrollableNode?(): Element };
 
-/** The handle of a mounted view is its element on the page; that of a component, the first element it has drawn. */
+/** The element of a view. For a component, it is the first element that it has drawn. */
 export function findNodeHandle(view: Element | Mounted | null | undefined): Element | null {
   if (!view || view instanceof Element) return view ?? null;
   let fiber = view._reactInternals ?? null;

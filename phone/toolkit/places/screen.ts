@@ -1,7 +1,7 @@
-/** The phone's screen on the page. Tests that show a view by itself have the whole window for it. */
+/** The element of the phone's screen. In tests of a single view it is the whole page. */
 export const getScreen = () => document.getElementById("screen") ?? document.body;
 
-/** Where the app's own page begins in the window: below the status bar on Android. */
+/** The upper left corner of the app in the window. On Android it lies below the status bar. */
 export function getPageCorner() {
   const page = document.getElementById("root")?.getBoundingClientRect();
   return { x: page?.left ?? 0, y: page?.top ?? 0 };

@@ -1,6 +1,9 @@
 import { getPageCorner } from "./screen";
 
-/** Touches count from the corner of the app's page, as measured views do, wherever the phone stands in the window. */
+/**
+ * Makes touches report positions from the corner of the app, like measured views, and not from the corner of
+ * the window.
+ */
 function countFromPage(type: { prototype: MouseEvent | Touch } | undefined) {
   if (!type) return;
   Object.defineProperties(type.prototype, {

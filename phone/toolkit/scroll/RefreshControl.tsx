@@ -5,10 +5,10 @@ import { getPlatform } from "../../platform";
 import { watchPull } from "./pull";
 
 const SIZE = 40;
-/** Where the spinner stands while the list refreshes, and the farthest that it can be pulled. */
+/** Distance of the spinner from the top while refreshing. `FARTHEST` is how far it can be pulled. */
 const SHOWN = 16;
 const FARTHEST = 56;
-/** A finger has to pull this far to refresh. */
+/** How far a finger has to pull, in points. */
 const ENOUGH = 140;
 
 type Colours = { colour?: ColorValue; disc?: ColorValue };
@@ -16,7 +16,7 @@ type Colours = { colour?: ColorValue; disc?: ColorValue };
 const coloursOf = ({ tintColor, colors, progressBackgroundColor }: RefreshControlProps): Colours =>
   getPlatform() === "ios" ? { colour: tintColor } : { colour: colors?.[0], disc: progressBackgroundColor };
 
-/** Lies without height at the top of its scroll view. */
+/** An element without height at the top of the scroll view. */
 export function RefreshControl(props: RefreshControlProps) {
   const { refreshing, onRefresh, enabled = true, progressViewOffset = 0 } = props;
   const host = useRef<View>(null);

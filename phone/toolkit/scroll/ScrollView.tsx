@@ -10,7 +10,7 @@ import { watchScrolling } from "./watchScrolling";
 
 type Props = ScrollViewProps & { ref?: Ref<WebScrollView> };
 
-/** A view that is still hidden cannot scroll: its first size comes later, and before it is painted. */
+/** A hidden view cannot scroll, so it waits until the view has a size. That is still before it is painted. */
 function startAt(node: HTMLElement, { x = 0, y = 0 }: { x?: number; y?: number }) {
   const firstSize = new ResizeObserver(() => {
     if (!node.clientHeight) return;
@@ -20,7 +20,7 @@ function startAt(node: HTMLElement, { x = 0, y = 0 }: { x?: number; y?: number }
   firstSize.observe(node);
 }
 
-/** Lengths along the direction of scrolling, known only where the view snaps. */
+/** Sizes in the direction of scrolling. Measured only if the view snaps. */
 function useLengths(props: Props, snaps: boolean) {
   const [lengths, setLengths] = useState({ view: 0, content: 0 });
   const keep = (which: "view" | "content", length: number) =>
@@ -41,7 +41,7 @@ function useLengths(props: Props, snaps: boolean) {
   return { ...lengths, handlers };
 }
 
-/** The browser scrolls; a mouse drags like a finger. */
+/** The browser scrolls by itself. Dragging with a mouse is added. */
 export function ScrollView(props: Props) {
   const { ref, pagingEnabled, snapToInterval, snapToOffsets, snapToAlignment = "start", ...rest } = props;
   const { contentOffset, keyboardDismissMode, children, ...base } = rest;
@@ -81,7 +81,7 @@ export function ScrollView(props: Props) {
 
   const scrolling = {
     [horizontal ? "overscrollBehaviorX" : "overscrollBehaviorY"]: "contain",
-    /** What is focused comes to rest where nothing lies over it. */
+    /** Elements that get the focus must not stop below the tab bar. */
     scrollPaddingBottom: props.scrollIndicatorInsets?.bottom,
     scrollSnapType: snaps ? `${horizontal ? "x" : "y"} mandatory` : undefined,
   } as ViewStyle;

@@ -4,16 +4,16 @@ import { View } from "react-native-web";
 const MOST = 2000;
 
 type SnapStopsProps = {
-  /** The places themselves, or how many steps there are. */
+  /** The offsets at which to stop, or the number of steps. */
   offsets: number[] | number;
   step: number;
   align: "start" | "center" | "end";
   horizontal: boolean;
-  /** A fling stops at the next place, however hard it is. */
+  /** Even a fast swipe stops at the next offset. */
   onlyNext: boolean;
 };
 
-/** The browser snaps to elements only: unseen ones mark the places. */
+/** Browsers can snap only to elements, so there is an invisible one at each offset. */
 export function SnapStops({ offsets, step, align, horizontal, onlyNext }: SnapStopsProps) {
   const places =
     typeof offsets === "number"

@@ -1,4 +1,4 @@
-/** What a scrolling element calls its properties, by the direction in which it scrolls. */
+/** Names of an element's properties, by direction of scrolling. */
 const axes = {
   vertical: {
     offset: "scrollTop",

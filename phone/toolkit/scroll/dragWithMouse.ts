@@ -3,12 +3,15 @@ import { type Axis, getCrossAxis } from "./axis";
 import { followMouse, SLACK, swallowNextClick } from "./mouse";
 import { onScrollEnd } from "./scrollEnd";
 
-/** How far a fling runs on, in milliseconds of its speed. */
+/**
+ * After the mouse is released, the view continues for the distance that it would cover in this time, in
+ * milliseconds.
+ */
 const RUN = 300;
-/** A mouse that rested this long before it was let go flings nothing. */
+/** If the mouse rested this long before it was released, the view stops immediately. In milliseconds. */
 const REST = 60;
 
-/** Of scroll views that lie in one another, the innermost one that can move takes the drag. */
+/** If scroll views are nested, the innermost one that can move gets the drag. */
 let dragged: HTMLElement | null = null;
 
 function isOwnedByControl(target: EventTarget | null, scroller: HTMLElement, { offset }: Axis) {
@@ -23,7 +26,7 @@ function isOwnedByControl(target: EventTarget | null, scroller: HTMLElement, { o
   return false;
 }
 
-/** Where a fling comes to rest. Steps about as long as the view are pages: a fling turns one at most. */
+/** Where the view stops. If the steps are about as long as the view, they are pages, and one swipe turns only one. */
 function findRest(offset: number, from: number, speed: number, step: number, view: number) {
   const free = offset + speed * RUN;
   if (!step) return free;
@@ -34,12 +37,12 @@ function findRest(offset: number, from: number, speed: number, step: number, vie
 
 type Drag = {
   axis: Axis;
-  /** Distance between the places where the view may rest, 0 when it may rest anywhere. */
+  /** Distance between the offsets at which the view may stop. 0 allows any offset. */
   getStep(): number;
   onHold(held: boolean): void;
 };
 
-/** A pressed mouse drags the view like a finger. */
+/** Lets the user drag the view with the mouse, like with a finger. */
 export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: Drag) {
   const cross = getCrossAxis(axis).pointer;
 
@@ -54,7 +57,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       if (along < SLACK || along < Math.abs(event[cross] - down[cross])) return;
       if (dragged || scroller[axis.length] <= scroller[axis.view]) return stop();
       dragged = scroller;
-      // The toolkit ends a press only for a finger that scrolls; the pulled row in scroll.test.tsx tells of an update.
+      // The toolkit cancels a press only if a finger scrolls. If an update changes that, scroll.test.tsx fails.
       terminateResponder();
       scroller.style.scrollSnapType = "none";
       onHold(true);

@@ -22,14 +22,17 @@ type Scroller = HTMLElement & Pick<WebScrollView, "scrollTo">;
 
 const LIST = { dataSet: { list: "" } };
 
-/** In screens. */
+/** In heights of the view. */
 const LONGEST_GLIDE = 3;
 const LAST_GLIDE = 1 / 3;
 
-/** Its list looks for this method every 50 ms for as long as the view lacks it. */
+/** Without this method, react-native-web's list looks for it every 50 ms. */
 const addScrollableNode = (view: Scroller) => Object.assign(view, { getScrollableNode: () => view });
 
-/** A list draws only what is near the screen, so of a long way it glides over the end alone. */
+/**
+ * Lists draw only rows near the screen. Over a long way, the view therefore jumps first and then glides over
+ * the last part.
+ */
 function shortenGlides(view: Scroller) {
   const { scrollTo } = view;
   view.scrollTo = (place: { y?: number; animated?: boolean }) => {
@@ -53,7 +56,7 @@ const useAdapted = (ref: ListScrollProps["ref"], adapt: (view: Scroller) => void
 
 const OuterList = createContext<{ horizontal: boolean } | null>(null);
 
-/** A list in a list of the same direction does not scroll by itself. */
+/** A list inside a list of the same direction does not scroll by itself. */
 const InnerList = ({ ref, ...props }: ListScrollProps) => (
   <View {...props} ref={useAdapted(ref, addScrollableNode)} />
 );
@@ -73,7 +76,7 @@ function ListScroll(props: ListScrollProps) {
   );
 }
 
-/** Chosen so that hard flings over thousands of rows show no blank ones. */
+/** With these values, fast scrolling over thousands of rows shows no gaps. */
 const defaultProps = {
   renderScrollComponent: (props: ListScrollProps) => <ListScroll {...props} />,
   windowSize: 11,
@@ -82,7 +85,7 @@ const defaultProps = {
   scrollEventThrottle: 1,
 };
 
-// Subclasses, because libraries ask for `instanceof`.
+// These are subclasses, because libraries test with `instanceof`.
 export class FlatList extends (WebFlatList as unknown as ComponentClass) {
   static override defaultProps: object = defaultProps;
 }
@@ -103,7 +106,7 @@ type SectionProps = { sections: { data: unknown[] }[] };
 export class SectionList extends (WebSectionList as unknown as ComponentClass<SectionProps>) {
   static override defaultProps: object = defaultProps;
 
-  /** Item 0 is the section's header, as on the phone; react-native-web counts one row further. */
+  /** Item 0 is the section's header, as on a real phone. In react-native-web it is item 1. */
   scrollToLocation({ sectionIndex, itemIndex, viewOffset = 0, ...how }: SectionListScrollParams) {
     const list = (this as Wrapper)._wrapperListRef?.getListRef();
     if (!list) return;

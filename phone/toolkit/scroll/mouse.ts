@@ -1,7 +1,7 @@
-/** A drag begins after this many pixels; a shorter one is a press. */
+/** A mouse that moves less than this, in pixels, makes a press and not a drag. */
 export const SLACK = 6;
 
-/** Follows a pressed mouse until it is let go. */
+/** Follows the pressed mouse until it is released. */
 export function followMouse(onMove: (event: MouseEvent) => void, onEnd: (event: MouseEvent) => void) {
   function stop() {
     removeEventListener("mousemove", onMove);
@@ -16,7 +16,7 @@ export function followMouse(onMove: (event: MouseEvent) => void, onEnd: (event: 
   return stop;
 }
 
-/** The browser takes the end of a drag for a click. */
+/** Browsers report a click at the end of a drag. */
 export function swallowNextClick() {
   const swallow = (event: Event) => {
     event.stopPropagation();

@@ -4,19 +4,19 @@ type Point = { x: number; y: number };
 
 type Pull = {
   isAllowed(): boolean;
-  /** The distance that the finger has pulled, 0 when it lets go. */
+  /** `distance` is how far the user has pulled. It is 0 when they let go. */
   onPull(distance: number): void;
   onRelease(distance: number): void;
 };
 
 const pointOf = ({ clientX, clientY }: MouseEvent | Touch): Point => ({ x: clientX, y: clientY });
 
-/** Follows a finger or a mouse that pulls a scroll view down while that stands at its start. */
+/** Reports when the user pulls down a scroll view that is at its start. */
 export function watchPull(scroller: HTMLElement, { isAllowed, onPull, onRelease }: Pull) {
   let start: Point | null = null;
   let distance = 0;
 
-  /** The row under the finger lets go of its press when its list scrolls; a pulled list stands still. */
+  /** Scrolling cancels the press on a row. A pulled list does not scroll, so the event is sent for it. */
   const endPress = () => scroller.dispatchEvent(new Event("scroll"));
 
   function begin(point: Point) {

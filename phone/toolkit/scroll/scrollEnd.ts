@@ -1,6 +1,9 @@
 const QUIET = 120;
 
-/** Tells when a scroll has come to rest; browsers that cannot say are asked by their silence. */
+/**
+ * Calls the listener when scrolling has stopped. Some browsers have no event for this; there it is assumed
+ * after a pause.
+ */
 export function onScrollEnd(element: HTMLElement, listener: () => void) {
   if ("onscrollend" in window) {
     const ended = (event: Event) => event.target === element && listener();

@@ -20,7 +20,7 @@ function eventOf(node: HTMLElement, velocity: Vector) {
   return { nativeEvent, timeStamp: Date.now() } as NativeSyntheticEvent<NativeScrollEvent>;
 }
 
-/** Tells dragging by a finger or a mouse from the run that follows it. `hold` reports what the mouse does. */
+/** Reports dragging and the movement after it separately, as on a phone. `hold` is told when the mouse drags. */
 export function watchScrolling(
   node: HTMLElement,
   tell: (phase: ScrollPhase, event: NativeSyntheticEvent<NativeScrollEvent>) => void,

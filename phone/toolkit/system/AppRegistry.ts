@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
 import { AppRegistry as WebRegistry } from "react-native-web";
 
-/** The phone runs the app as soon as it knows the root component. */
+/** Starts the app when its root component is registered. */
 export const AppRegistry = {
   registerComponent(name: string, getComponent: () => ComponentType) {
     WebRegistry.registerComponent(name, getComponent);

@@ -5,7 +5,7 @@ import { files } from "#phone/files";
 
 const FILE = "file://";
 
-/** An address at which the browser finds one of the phone's files. */
+/** Makes an address with which the browser can show one of the phone's files. */
 function useFileAddress(path: string) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {
@@ -32,7 +32,7 @@ function FileImage({ source, ...props }: ImageProps & { source: { uri: string } 
 const isFile = (source: ImageProps["source"]): source is { uri: string } =>
   !!(source as ImageURISource | undefined)?.uri?.startsWith(FILE);
 
-/** Shows the phone's own files as well. */
+/** Can also show the phone's own files. */
 export const Image = Object.assign(
   (props: ImageProps) =>
     isFile(props.source) ? <FileImage {...props} source={props.source} /> : <WebImage {...props} />,

@@ -8,7 +8,7 @@ type Look = Pick<StatusBarProps, "barStyle" | "hidden" | "backgroundColor">;
 const base: Look = { barStyle: "light-content", hidden: false, backgroundColor: "#000" };
 const looks: Look[] = [base];
 
-/** The page draws the bar from these marks. */
+/** The page's styles draw the bar from these attributes. */
 function paint() {
   const { barStyle, hidden, backgroundColor } = Object.assign({}, ...looks) as Look;
   const root = document.documentElement;
@@ -24,7 +24,7 @@ function change(look: Look) {
   paint();
 }
 
-/** The bar mounted last wins; when it goes, the one before is back. */
+/** The bar that was mounted last is used. When it is removed, the one before returns. */
 export function StatusBar({ barStyle, hidden, backgroundColor }: StatusBarProps) {
   useEffect(() => {
     const given = Object.entries({ barStyle, hidden, backgroundColor }).filter(
@@ -45,7 +45,7 @@ StatusBar.setBarStyle = (barStyle: StatusBarProps["barStyle"]) => change({ barSt
 StatusBar.setHidden = (hidden: boolean) => change({ hidden });
 StatusBar.setBackgroundColor = (backgroundColor: string) => change({ backgroundColor });
 
-/** Only Android tells it. */
+/** Exists on Android only. */
 Object.defineProperty(StatusBar, "currentHeight", {
   get: () => (getPlatform() === "android" ? getStatusBarHeight() : undefined),
 });

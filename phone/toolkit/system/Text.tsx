@@ -1,10 +1,10 @@
 import type { TextProps, TextStyle } from "react-native";
 import { Text as WebText } from "react-native-web";
 
-/** So many characters stay behind a cut in the middle. */
+/** Number of characters that stay visible at the end if the middle is cut. */
 const END = 10;
 
-/** The browser itself cuts a text only at its end. */
+/** Browsers can cut a text only at its end. The other ways are added here. */
 export function Text(props: TextProps) {
   const { children, ellipsizeMode, style } = props;
   if (ellipsizeMode === "head")
@@ -25,7 +25,7 @@ export function Text(props: TextProps) {
   return <WebText {...props} />;
 }
 
-/** A line that runs to the left overflows, and is cut, at its left. */
+/** A line that runs from right to left is cut at its left end. */
 const head = {
   line: { direction: "rtl", textAlign: "left" } as TextStyle,
   text: { direction: "ltr", unicodeBidi: "isolate" } as TextStyle,

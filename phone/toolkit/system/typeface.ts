@@ -1,2 +1,2 @@
-/** In which the phone writes what is its own. */
+/** For texts of the phone itself. */
 export const typeface = { fontFamily: "Figtree Variable, system-ui, sans-serif" };

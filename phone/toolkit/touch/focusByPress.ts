@@ -1,4 +1,7 @@
-/** A press takes the focus from what lies around the pressed view. The toolkit would end the press there, and the drag with it. */
+/**
+ * A press inside a focused element takes the focus away from it. The toolkit would take that for the end of
+ * the press, and of a drag.
+ */
 function ignoreWayInwards(event: FocusEvent) {
   const { target, relatedTarget } = event;
   if (target instanceof Node && relatedTarget instanceof Node && target.contains(relatedTarget))

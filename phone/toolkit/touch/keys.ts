@@ -1,7 +1,10 @@
 const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
 const MEMBERS: Partial<Record<string, string>> = { radiogroup: "radio", tablist: "tab", menu: "menuitem" };
 
-/** The arrow keys go round a group of choices; among radio buttons that chooses as well. */
+/**
+ * Arrow keys move through a group of choices, and start again at its end. In a group of radio buttons this
+ * also selects.
+ */
 function moveInGroup(element: HTMLElement, step: number) {
   const group = element.closest<HTMLElement>("[role=radiogroup], [role=tablist], [role=menu]");
   const role = MEMBERS[group?.getAttribute("role") ?? ""];
@@ -13,7 +16,7 @@ function moveInGroup(element: HTMLElement, step: number) {
   return true;
 }
 
-/** What a browser does for its own links and choices by itself. True when the key has been used. */
+/** Does for our buttons and choices what browsers do for their own. Returns true if the key was used. */
 function pressKey(element: HTMLElement, { key, repeat }: KeyboardEvent) {
   const step = STEPS[key];
   if (step) return moveInGroup(element, step);

@@ -27,7 +27,7 @@ type Sloppy = { style?: unknown; dataSet?: object };
 const SIDES = ["Top", "Right", "Bottom", "Left"] as const;
 const toInset = { Top: "top", Right: "right", Bottom: "bottom", Left: "left" } as const;
 
-/** Counted from inside the border, as the browser places it. */
+/** Browsers measure from inside the border, so its width is added. */
 function outset(slop: number | Insets, style: unknown) {
   const box = StyleSheet.flatten(style as StyleProp<ViewStyle>) ?? {};
   return SIDES.map((side) => {
@@ -37,7 +37,7 @@ function outset(slop: number | Insets, style: unknown) {
   }).join(" ");
 }
 
-/** An unseen border round the element that belongs to it. */
+/** Adds an invisible area around the element that reacts to presses. */
 function addSlop<Props extends Sloppy>(props: Props, hitSlop: number | Insets | null | undefined): Props {
   if (hitSlop == null) return props;
   const { style } = props;
@@ -49,7 +49,10 @@ function addSlop<Props extends Sloppy>(props: Props, hitSlop: number | Insets | 
   };
 }
 
-/** A property would make it a <button>, and those cannot lie in one another as touchables do. */
+/**
+ * Sets the role on the element: as a prop it would create a <button>, and buttons cannot contain others, as
+ * touchables do.
+ */
 function useButtonRole({ ref, accessible, onPress }: Touched) {
   const isButton = accessible !== false && onPress !== undefined;
   return useCallback(
@@ -74,7 +77,7 @@ export const Pressable = touchable(WebPressable as ComponentType<PressableProps>
 export const TouchableOpacity = touchable(WebTouchableOpacity as ComponentType<TouchableOpacityProps>);
 export const TouchableHighlight = touchable(WebTouchableHighlight as ComponentType<TouchableHighlightProps>);
 
-/** Draws nothing itself: its only child carries the border. */
+/** Draws nothing itself. The area for presses is added to its only child. */
 export function TouchableWithoutFeedback(props: WithRef<TouchableWithoutFeedbackProps>) {
   const { hitSlop, children, ...rest } = props;
   const ref = useButtonRole(props) as Ref<never>;

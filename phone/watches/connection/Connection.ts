@@ -14,14 +14,14 @@ const QUARTERS = [0, 25, 50, 75, 100];
 const UPLOAD_TIME = 30_000;
 const LINK_LOST = new Error("The link to the watch is lost.");
 
-/** What each family takes over from the account after its own activities are safe. */
+/** What each family downloads from the account after its activities have been uploaded. */
 const FILES: Record<WatchRecord["typeId"], string[]> = {
   [WATCH]: ["manifestable-files", "syncing-trails", "syncing-races"],
   [BAND]: [],
   [GOLF_WATCH]: ["golf-manifestable-files"],
 };
 
-/** One radio link to a paired watch. Whatever runs over it ends when it breaks. */
+/** The connection to a paired watch. If it breaks, everything that uses it ends. */
 export class Connection {
   private isLost = false;
   private isSyncing = false;
@@ -37,7 +37,7 @@ export class Connection {
     this.isLost = true;
   }
 
-  /** Answers whether the link held until then; a sync follows by itself. */
+  /** Completes with false if the connection broke before. A sync follows automatically. */
   start() {
     return this.run(async () => {
       this.tell("Connection", { status: "connecting" });
@@ -83,7 +83,7 @@ export class Connection {
     });
   }
 
-  /** Only the newest of several quick changes is reported. */
+  /** Of several quick changes only the last one is reported. */
   changeSettings(settings: DeviceSettings) {
     this.wantedSettings = settings;
     return this.run(async () => {
@@ -100,7 +100,7 @@ export class Connection {
     });
   }
 
-  /** Answers whether the watch has received all of it. */
+  /** Completes with false if the watch has not received everything. */
   async sendFirmware() {
     let isRefused = false;
     const isSent = await this.run(async () => {
@@ -144,7 +144,7 @@ export class Connection {
     this.tell("ZiduvEZE", { status: "updated", syncProgress: 100 });
   }
 
-  /** Answers the sync status that tells what stood in the way, if anything did. */
+  /** Uploads what the watch has recorded. Completes with a sync status if something went wrong, else with null. */
   private async handOver(): Promise<string | null> {
     const { watch, context } = this;
     const { recorded } = watch;
@@ -163,7 +163,7 @@ export class Connection {
     return null;
   }
 
-  /** The step fails when this answers true; other trouble ends it here. */
+  /** Returns true if the step should fail. If the connection should break, it throws. */
   private breaksAt(step: "sync" | "setDeviceSettings" | "updateFirmware") {
     const trouble = this.context.troubleAt(step);
     if (trouble === "disconnect") this.onTrouble();
@@ -176,7 +176,7 @@ export class Connection {
     if (this.isLost) throw LINK_LOST;
   }
 
-  /** Answers whether the work came to its end. */
+  /** Completes with false if the connection broke. */
   private async run(work: () => Promise<unknown>) {
     try {
       await work();

@@ -5,7 +5,7 @@ import { Connection } from "./Connection";
 
 const RECONNECTION_TIME = 5000;
 
-/** Keeps the account's own watches connected while they are near. */
+/** Connects the account's watches while they are near. */
 export class Connections {
   private readonly open = new Map<string, Connection>();
 
@@ -19,7 +19,7 @@ export class Connections {
     return this.open.get(id);
   }
 
-  /** Connects what is near and lets go of what is not. */
+  /** Connects watches that have come near, and disconnects others. */
   follow() {
     for (const watch of this.context.ownWatches())
       if (this.context.isNear()) void this.connect(watch);
@@ -39,7 +39,7 @@ export class Connections {
     return connection.start();
   }
 
-  /** Ends the link without a word: the watch is none of this phone's any more. */
+  /** Ends the connection without reporting it, because the watch no longer belongs to this phone. */
   end(id: string) {
     this.open.get(id)?.end();
     this.open.delete(id);
@@ -70,7 +70,7 @@ export class Connections {
     tell("success", 100);
   }
 
-  /** A link can break though the watch is near. */
+  /** Connects again after some time if the watch is still near. */
   private async reconnect(watch: WatchRecord) {
     this.lose(watch);
     await this.context.pause(RECONNECTION_TIME);

@@ -10,7 +10,7 @@ export type Session = {
 
 type UploadOutcome = "done" | "refused" | "offline";
 
-/** Without a body it asks, with one it sends. Nothing, when the service does not offer that. */
+/** Sends `body`, or fetches if there is none. Undefined if the service does not offer it. */
 async function call({ configURL, authorization, userAgent }: Session, service: string, body?: object) {
   const headers = { "User-Agent": userAgent };
   const configuration = await fetch(configURL, { headers });
@@ -36,7 +36,7 @@ export async function uploadRecording(
   }
 }
 
-/** The account as the service knows it, whatever its mail address is. Null when it cannot be told now. */
+/** The account's id, which stays the same when the e-mail address changes. Null if it cannot be fetched now. */
 export async function fetchAccountId(session: Session): Promise<string | null> {
   try {
     const answer = await call(session, "service:user_self");
@@ -46,7 +46,7 @@ export async function fetchAccountId(session: Session): Promise<string | null> {
   }
 }
 
-/** Tells the account what its owner has. The next link does it again. */
+/** Tells the service which devices the account has. If it fails, the next connection tries again. */
 export async function registerWatch(session: Session, { id, typeId, hardwareRevision }: WatchRecord) {
   const device = { device_id: id, type_id: typeId, hardware_revision: hardwareRevision };
   await call(session, "service:device", device).catch(() => {});

@@ -6,7 +6,7 @@ import type { WeightMeasurement } from "../types";
 
 type Body = { weight: number; fat: number; muscle: number };
 
-/** What the scale showed that morning, if anybody stood on it. */
+/** Undefined if there was no weighing on that day. */
 export function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | undefined {
   if (!weighsOn(day)) return undefined;
   const random = randomFrom(athlete.seed, day, 5);
@@ -18,7 +18,7 @@ export function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | un
   return { weight: round(weight, 1), fat: round(fat, 1), muscle: round((100 - fat) * 0.535, 1) };
 }
 
-/** Oldest first. */
+/** The oldest first. */
 export function weighingsBetween(owner: Owner, first: number, now: number): WeightMeasurement[] {
   const weighings: WeightMeasurement[] = [];
   const { timeZone } = owner.athlete;

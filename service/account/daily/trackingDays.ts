@@ -14,7 +14,7 @@ const UP_BEFORE_SPORT = 20 * 60_000;
 const SHORTEST_NIGHT = 2 * 3_600_000;
 
 type Night = { start: number; end: number; asleep: number };
-/** Without a watch, only what the phone has counted is known. */
+/** Without a watch there are only the steps that the phone has counted. */
 type Day = { hours: Hour[]; restingHeartRate?: number; night?: Night };
 
 const NOTHING: Hour = { steps: 0, distance: 0, activeTime: 0, energy: 0, heartRate: 0 };
@@ -28,7 +28,7 @@ function restingEnergy({ gender, weight, height }: Owner["athlete"], age: number
   return (kilocalories * 4186.8) / 24;
 }
 
-/** Nobody sleeps on when the first activity of the day begins. */
+/** The user wakes up before the first activity of the day. */
 function nightBefore({ athlete }: Owner, day: number, activities: Activity[]): Night | undefined {
   const random = randomFrom(athlete.seed, day, 9);
   if (random() < 0.06) return undefined;
@@ -41,7 +41,7 @@ function nightBefore({ athlete }: Owner, day: number, activities: Activity[]): N
   return { start, end, asleep: Math.round(((end - start) / 60_000) * between(random, 0.88, 0.97)) * 60 };
 }
 
-/** Puts what an activity adds into the hours in which it took place. */
+/** Adds an activity's totals to the hours in which it took place. */
 function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregates }: Activity) {
   const { elapsed_time_total = 0, steps_total = 0, distance_total = 0 } = aggregates;
   const start = (Date.parse(start_datetime) - midnight) / 3_600_000;
@@ -143,7 +143,7 @@ function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {
 
 export const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
 
-/** Makes or renews the tracking days from one day up to now; only days that changed get a new link. */
+/** Creates or updates the tracking days from `firstDay` until now. Only days that have changed get a new link. */
 export function trackDays(account: Account, owner: Owner, firstDay: number, now: number) {
   const { timeZone, seed } = owner.athlete;
   const today = dayAt(now, timeZone);

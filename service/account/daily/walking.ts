@@ -10,7 +10,7 @@ export type Hour = {
   heartRate: number;
 };
 
-/** How much of a day's walking falls into each hour. */
+/** How the steps of a day are spread over its hours. */
 const WORKDAY = [0, 0, 0, 0, 0, 0, 1, 6, 9, 3, 3, 4, 9, 7, 3, 3, 4, 9, 8, 6, 5, 4, 2, 0];
 const WEEKEND = [1, 0, 0, 0, 0, 0, 0, 1, 4, 7, 10, 11, 9, 8, 10, 10, 8, 6, 5, 5, 4, 3, 2, 1];
 
@@ -23,7 +23,7 @@ export const walk = ({ height, weight }: Athlete, steps: number) => ({
   energy: Math.round(steps * weight * 2.3),
 });
 
-/** A phone counts the same steps as a watch that is worn, and more while that lies at home. */
+/** Raises the hours' steps to what the phone has counted, in case the watch was left at home. */
 export function addPhoneSteps(hours: Hour[], day: number, counted: number, athlete: Athlete) {
   const missing = counted - hours.reduce((sum, { steps }) => sum + steps, 0);
   if (missing <= 0) return;

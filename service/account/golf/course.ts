@@ -30,7 +30,7 @@ const HOLES: [par: number, metres: number][] = [
   [4, 369],
 ];
 
-/** The point so many metres to the right of and ahead of another. */
+/** The point that lies that many metres to the right and ahead. */
 export function offsetBy({ lat, lng }: GeoPoint, right: number, ahead: number, heading = HEADING): GeoPoint {
   const east = right * Math.cos(heading) + ahead * Math.sin(heading);
   const north = ahead * Math.cos(heading) - right * Math.sin(heading);
@@ -40,7 +40,7 @@ export function offsetBy({ lat, lng }: GeoPoint, right: number, ahead: number, h
   };
 }
 
-/** Out along nine fairways side by side, back along nine more behind them. */
+/** Nine fairways side by side lead away from the start, and nine behind them lead back. */
 function layOut(id: number, name: string, home: GeoPoint): Course {
   const start = { lat: START.lat + home.lat - CENTRE.lat, lng: START.lng + home.lng - CENTRE.lng };
   let ahead = 0;

@@ -2,7 +2,7 @@ import { between, pick, type Random, randomFrom, round, spread } from "../random
 import type { Aggregates, GeoPoint, Hole, HoleEdit, Swing } from "../types";
 import { type Course, offsetBy } from "./course";
 
-/** Stableford players get one stroke more on these holes, the hardest ones. */
+/** The hardest holes: here Stableford players may use one more stroke. */
 const STROKE_HOLES = new Set([1, 2, 4, 7, 8, 9, 10, 12, 13, 15, 17, 18]);
 
 const placed = ({ lat, lng }: GeoPoint): GeoPoint => ({ lat: round(lat, 6), lng: round(lng, 6) });

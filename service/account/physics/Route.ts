@@ -7,17 +7,17 @@ const POINTS_APART = 10;
 const LONGEST_EDGE = 240;
 const RUN_OUT = 110;
 
-/** A closed way whose points lie equally far apart; whoever goes on after its end goes round again. */
+/** A closed loop with points at equal distances. A longer activity goes round again. */
 export type Route = {
   name: string;
   length: number;
   spacing: number;
   points: GeoPoint[];
   elevation: Float64Array;
-  /** Metres climbed and descended from the start to each point, not counting what a lift does. */
+  /** Metres up and down from the start to each point, without those of a lift. */
   climb: Float64Array;
   descent: Float64Array;
-  /** From here on a lift carries people back to the start. */
+  /** Index from which a lift leads back to the start. */
   liftFrom: number;
 };
 
@@ -25,7 +25,7 @@ type Metres = [east: number, north: number];
 
 const distance = (a: Metres, b: Metres) => Math.hypot(b[0] - a[0], b[1] - a[1]);
 
-/** Roads are never straight for long: puts slight bends into every long edge. */
+/** Adds slight bends to long straight edges, because roads are never quite straight. */
 function bend(corners: Metres[], bends: number, seed: number): Metres[] {
   const random = randomFrom(seed);
   const between = (a: Metres, b: Metres): Metres[] => {
@@ -69,7 +69,7 @@ function placeEvenly(corners: Metres[]): { points: Metres[]; length: number } {
   return { points, length };
 }
 
-/** Hills between 0 and 1 that end where they began. */
+/** Heights from 0 to 1 that end as they began. */
 function hillsAlong(count: number, seed: number): number[] {
   const random = randomFrom(seed, 7);
   const waves = [1, 2, 3, 5, 8, 13].map((times) => ({
@@ -89,7 +89,7 @@ function hillsAlong(count: number, seed: number): number[] {
   return heights.map((height) => (height - lowest) / (highest - lowest));
 }
 
-/** From 1 steadily down to 0, level where the skiers stop, then up again with the lift. */
+/** Falls from 1 to 0, is level where skiers stop, and rises again along the lift. */
 function pisteAlong(count: number, spacing: number, liftFrom: number): number[] {
   const liftUp = liftFrom + RUN_OUT;
   return Array.from({ length: count }, (_, index) => {
@@ -137,7 +137,7 @@ export function buildRoute(place: Place, seed: number, shift: GeoPoint = { lat: 
 
 const built = new Map<string, Route>();
 
-/** The loop of that name around someone's home. */
+/** The loop with that name, moved to the user's home. */
 export function routeNear(home: GeoPoint, name: PlaceName): Route {
   const place: Place = PLACES[name];
   const centre = place.abroad ? home : CENTRE;
@@ -178,7 +178,7 @@ export function positionAt({ points, length, spacing }: Route, along: number): G
 
 const whole = new WeakMap<Route, BoundingBox>();
 
-/** The box of what was passed on the way from the start. */
+/** The bounds of the first `along` metres. */
 export function boxOf(route: Route, along: number): BoundingBox {
   const known = along >= route.length ? whole.get(route) : undefined;
   if (known) return known;

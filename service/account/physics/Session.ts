@@ -1,14 +1,17 @@
 import type { Route } from "./Route";
 import type { Sport } from "./sports";
 
-/** A share of one's full effort, held until one of these is reached, or else to the end. */
+/**
+ * An effort, as a share of the user's best, until one of the limits is reached. Without any, it lasts until
+ * the end.
+ */
 export type EffortStep = {
   effort: number;
   seconds?: number;
   metres?: number;
-  /** Beats a minute to come down to. */
+  /** Ends when the heart rate has fallen to this value. */
   heartRate?: number;
-  /** Turns a minute, where the gear and not the speed decides. */
+  /** In turns per minute, for sports where the cadence does not depend on the speed. */
   cadence?: number;
 };
 
@@ -21,22 +24,22 @@ export type Session = {
   sport: Sport;
   name?: string;
   route?: Route;
-  /** Of the journey on which it was done; without one, that of the athlete. */
+  /** Set for activities on a journey. Default: the user's time zone. */
   timeZone?: string;
-  /** What ends it; without either, its last step. */
+  /** The session ends after this distance or time. Without both, it ends with its last step. */
   metres?: number;
   seconds?: number;
   efforts: EffortStep[];
-  /** Seconds after the start, without the time of earlier manual pauses. */
+  /** In seconds from the start. Earlier manual pauses are not counted. */
   autoPauses?: Stretch[];
   manualPauses?: Stretch[];
-  /** While the watch finds no satellites. */
+  /** Times without satellites. */
   withoutPosition?: Stretch[];
   withoutHeartRate?: boolean;
-  /** What the watch marks along the way. */
+  /** What the watch marks as laps. */
   laps?: "kilometres" | "intervals";
-  /** The structured workout that the watch led through. */
+  /** The workout that the user followed. */
   workoutId?: string;
-  /** The id of the workout segment that each effort step belongs to. */
+  /** For each effort, the id of its segment in the workout. */
   segments?: number[];
 };

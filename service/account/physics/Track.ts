@@ -11,25 +11,24 @@ const MOST_NODES = 6000;
 type Phase = "moving" | "paused" | "lifted";
 
 /**
- * How a session went, at nodes some seconds apart. Between two nodes speed and heart rate change evenly,
- * so that totals and values for every second come from the same few numbers.
- * Time counts without manual pauses.
+ * The course of a session, as values at nodes that are some seconds apart. Speed and heart rate change evenly
+ * between two nodes, so that totals and values for each second agree. Manual pauses are not counted.
  */
 export type Track = {
   step: number;
-  /** Whole seconds from start to end. */
+  /** Duration in whole seconds. */
   seconds: number;
   speed: number[];
   heartRate: number[];
-  /** Metres along the route, lifts included. */
+  /** Metres along the route, including lifts. */
   along: number[];
-  /** Metres covered by one's own effort. */
+  /** Metres without lifts. */
   distance: number[];
-  /** What happened between each node and the next. */
+  /** What the user does between each node and the next. */
   phase: Phase[];
-  /** The second at which each step of the session ended. */
+  /** The second at which each effort ended. */
   stepEnds: number[];
-  /** Nobody goes on after these metres, though the last second is not over. */
+  /** The distance after which the user stops, even within the last second. */
   goal: number;
 };
 
@@ -108,7 +107,7 @@ const isOver = (
   now: { time: number; distance: number; heartRate: number },
 ) => now.time >= seconds || now.distance >= metres || now.heartRate <= heartRate;
 
-/** The first whole second at which the time or the distance is used up. */
+/** The first whole second at which the session's time or distance has been reached. */
 function lastSecond(track: Track, seconds = Infinity): number {
   let last = Math.min(seconds, track.phase.length * track.step);
   while (distanceAt(track, last - 1) >= track.goal) last--;
@@ -130,7 +129,7 @@ export const heartRateAt = (track: Track, time: number) => between(track.heartRa
 export const speedAt = (track: Track, time: number) =>
   phaseAt(track, time) === "moving" ? between(track.speed, track, time) : 0;
 
-/** Metres since the node, at a speed that changes evenly. */
+/** Metres since the node. */
 function coveredSince(track: Track, node: number, time: number): number {
   const passed = time - node * track.step;
   const change = (track.speed[node + 1] - track.speed[node]) / track.step;

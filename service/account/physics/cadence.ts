@@ -11,7 +11,7 @@ export function cadenceAt({ sport, efforts }: Session, track: Track, second: num
   return Math.round(held ?? sport.cadence.base + sport.cadence.perSpeed * speedAt(track, second));
 }
 
-/** A minute, while moving. */
+/** Per minute, without pauses. */
 export function averageCadence(session: Session, track: Track, movingSeconds: number, metres: number) {
   if (session.efforts.every(({ cadence }) => !cadence))
     return (strides(session, movingSeconds, metres) * 60) / movingSeconds;

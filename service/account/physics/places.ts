@@ -4,16 +4,16 @@ export type Place = {
   name: string;
   /** Corners of a closed loop, latitude before longitude. */
   corners: [number, number][];
-  /** Metres: height of the lowest point, and how far the hills rise above it. */
+  /** In metres: height of the lowest point, and of the hills above it. */
   base: number;
   hills: number;
-  /** The way back to the start is a ski lift. */
+  /** The last part of the loop is a ski lift. */
   lift?: boolean;
-  /** Lies where it lies, wherever people live. */
+  /** Always at these coordinates. Other loops are moved to the user's home. */
   abroad?: boolean;
 };
 
-/** The loops lie around this point; people who live elsewhere have the same ones around their home. */
+/** The loops lie around this point. For users who live elsewhere, they are moved to their home. */
 export const CENTRE: GeoPoint = { lat: 52.3625, lng: 4.888 };
 
 export const PLACES = {

@@ -1,13 +1,13 @@
 export type Sport = {
   typeId: number;
   fullType: string;
-  /** Top speed as a share of the athlete's top running speed; 0 where nothing is covered. */
+  /** Top speed, as a share of the user's top speed when running. 0 if the sport covers no distance. */
   speed: number;
-  /** How much of the speed a slope takes: at 1, a slope of 10 % takes 10 %. */
+  /** How much slower a slope makes: with 1, a slope of 10 % costs 10 % of the speed. */
   hillCost: number;
-  /** How much the speed sways. */
+  /** How much the speed varies. */
   unsteadiness: number;
-  /** Turns, strokes or strides a minute: when hardly moving, and more for each metre a second. */
+  /** Cadence per minute: `base` when hardly moving, plus `perSpeed` for each metre per second. */
   cadence?: { base: number; perSpeed: number };
   onFoot?: boolean;
 };

@@ -6,7 +6,7 @@ import type { Session, Stretch } from "./Session";
 import { alongAt, distanceAt, heartRateAt, phaseAt, speedAt, type Track } from "./Track";
 import { descents, standstills } from "./totals";
 
-/** The watch's clock goes on in manual pauses; a time at which one begins lies after it. */
+/** The watch's clock continues during manual pauses, so these are added. */
 const onWatchClock = ({ manualPauses = [] }: Session, time: number) =>
   manualPauses.reduce((sum, { at, seconds }) => sum + (at <= time ? seconds : 0), time);
 
@@ -73,14 +73,14 @@ export function timeSeriesOf(session: Session, track: Track): TimeSeries {
   return series;
 }
 
-/** Some watches leave the samples out, others keep only the height: here the longer gaps. */
+/** Shorter gaps have no samples at all. In longer ones, samples have a height but no position. */
 const lose = (positions: NonNullable<TimeSeries["position"]>, { at, seconds }: Stretch) =>
   positions.flatMap(([time, place]): typeof positions => {
     if (time < at || time >= at + seconds) return [[time, place]];
     return seconds > 60 ? [[time, { elevation: place.elevation }]] : [];
   });
 
-/** When each kilometre, or each step of an interval training, began. */
+/** The start of each kilometre, or of each step in interval training. */
 export function lapTimesOf(session: Session, track: Track): number[] {
   if (session.laps === "intervals")
     return [0, ...track.stepEnds.slice(0, -1)].map((time) => onWatchClock(session, time));

@@ -7,12 +7,12 @@ import type { Session, Stretch } from "./Session";
 import { SPORTS } from "./sports";
 import { alongAt, distanceAt, speedAt, type Track } from "./Track";
 
-/** Points a minute in each heart-rate zone. */
+/** Fitness points per minute, for each heart-rate zone. */
 export const POINTS_PER_MINUTE = [1, 2, 6, 11, 17];
 
 const POOL_LENGTH = 25;
 
-/** The stretches in which nothing was covered by one's own effort. */
+/** Times in which the user did not move, or used a lift. */
 export function standstills({ phase, step, seconds }: Track): Stretch[] {
   const stretches: Stretch[] = [];
   phase.forEach((kind, node) => {
@@ -26,7 +26,7 @@ export function standstills({ phase, step, seconds }: Track): Stretch[] {
   return stretches;
 }
 
-/** Ski runs: what lies between the lifts. */
+/** Ski runs, between the lifts. */
 export function descents(track: Track): Stretch[] {
   const lifts = standstills(track);
   return [...lifts, { at: track.seconds, seconds: 0 }]
@@ -44,7 +44,7 @@ const zoneOf = (limits: number[], heartRate: number) => {
   return zone;
 };
 
-/** Mean of the heart rates of all seconds, and how many seconds lie in each zone. */
+/** The mean heart rate, and the number of seconds in each zone. */
 function heartTotals({ heartRate, step, seconds }: Track, limits: number[]) {
   const zones = [0, 0, 0, 0, 0, 0, 0];
   let sum = 0;
@@ -70,7 +70,7 @@ function energyFor(athlete: Athlete, time: number, heartRate: number, seconds: n
   return (Math.max(kilojoulesPerMinute, 7) * 1000 * seconds) / 60;
 }
 
-/** Speed changes evenly between nodes, so that it is greatest beside one. */
+/** Speed changes evenly between nodes, so the highest speed is at one of them. */
 const fastest = (track: Track) =>
   track.phase.reduce((most, _, node) => {
     const first = node * track.step;

@@ -47,7 +47,7 @@ export const RANKED_TYPES = Object.keys(TABLES);
 
 export type Buckets = { fixed?: string; km?: string; mi?: string };
 
-/** The distance classes that an activity belongs to; a fixed distance may be passed by 3 %. */
+/** The ranked distances that an activity belongs to. It may exceed an exact distance by 3 %. */
 export function bucketsFor(fullType: string, metres: number): Buckets {
   const table = TABLES[fullType];
   if (!table || !metres) return {};

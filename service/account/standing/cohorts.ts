@@ -4,7 +4,7 @@ import type { Aggregates, Cohort, CohortValues } from "../types";
 import { bucketsFor } from "./buckets";
 
 type Field = keyof CohortValues;
-/** What half of the people stay below, and how far two thirds of them lie from it. */
+/** The median of all people, and the distance from it within which two thirds of them lie. */
 type Distribution = [median: number, deviation: number];
 
 const ANYONE: Record<Field, Distribution> = {
@@ -28,7 +28,7 @@ const WEEK: Partial<Record<Field, Distribution>> = {
   metabolic_energy_total: [66_000_000, 9_000_000],
 };
 
-/** The share of people below, in percent. */
+/** Percentage of people with a lower value. */
 function percentile(value: number, [median, deviation]: Distribution): number {
   const share = 1 / (1 + Math.exp((-1.7 * (value - median)) / deviation));
   return round(Math.min(Math.max(100 * share, 0.1), 99.9), 1);
@@ -52,14 +52,17 @@ function peersOf(athlete: Athlete, time: number) {
   return { age: `${decade}-${decade + 9}`, gender: athlete.gender };
 }
 
-/** The distance is none of an activity's, so that nothing takes the week for one. */
+/** Has a distance that no activity has, so that it cannot be mistaken for one. */
 export const compareWeek = (athlete: Athlete, time: number, totals: Aggregates): Cohort => ({
   cohort: "week",
   features: { ...peersOf(athlete, time), distance: "week" },
   ...compare(totals, WEEK),
 });
 
-/** An activity beside those of people of the same age and gender: all of them, and those of the same distance. */
+/**
+ * Compares an activity with those of people of the same age and gender: with all of them, and with those of
+ * the same distance.
+ */
 export function cohortsFor(
   athlete: Athlete,
   unit: "km" | "mi",

@@ -4,7 +4,7 @@ import type { Guidance } from "../types";
 const ACTIVE_DAY = 100;
 const IMPROVING_DAY = 500;
 
-/** How much longer in which zone makes today an active day, or one that improves fitness. */
+/** For each heart-rate zone: how many more seconds are needed for each threshold of today's score. */
 export function guidanceFor(score: number, activityClass: number, date: string): Guidance {
   const zones = [2, 3, 4].map((zone) => {
     const points = [ACTIVE_DAY, IMPROVING_DAY]

@@ -32,7 +32,7 @@ function rank(activities: Activity[]): SportRankings {
   };
 }
 
-/** Of what was recorded outdoors: a treadmill breaks no records. */
+/** Only for outdoor activities. */
 export function rankingsOf(activities: Activity[]): Rankings {
   const ranked = RANKED_TYPES.map((type) => {
     const ofType = activities.filter(({ full_type, bounding_box }) => full_type === type && bounding_box);

@@ -8,7 +8,10 @@ import { compareWeek } from "./cohorts";
 const weekOf = ({ start_datetime_user }: Activity) =>
   Math.floor((Date.parse(start_datetime_user.slice(0, 10)) / DAY + 3) / 7);
 
-/** It has nothing else to compare; before the week's first sport it alone tells of the week before. */
+/**
+ * True for a Monday's tracking day. It has the comparison of the last week until the first activity of the
+ * new week.
+ */
 const opensWeek = (activity: Activity) =>
   isTracking(activity) && new Date(activity.start_datetime_user.slice(0, 10)).getUTCDay() === 1;
 
@@ -24,7 +27,7 @@ function totalsByWeek(days: Activity[]) {
   return weeks;
 }
 
-/** Each activity, and each Monday, first tells how the last whole week before it compares with those of other people. */
+/** Adds a comparison of the last whole week to each activity, and to the tracking day of each Monday. */
 export function addWeeks(account: Account, { athlete }: Owner) {
   const weeks = totalsByWeek(account.activities.filter(isTracking));
   for (const activity of account.activities) {

@@ -149,7 +149,7 @@ const DEFINITIONS: Definition[] = [
   },
 ];
 
-/** Numbers each text once. */
+/** Gives each text a number, and the same text the same number. */
 function textKeys() {
   const texts: string[] = [];
   const keyOf = (text: string) => (texts.includes(text) ? texts.indexOf(text) : texts.push(text) - 1);

@@ -6,7 +6,7 @@ import { createTraining } from "./catalogue";
 
 const { workouts } = createTraining();
 
-/** Running workouts in which the time alone ends every step. */
+/** Running workouts in which every step ends after a time. */
 export const TIMED_WORKOUTS = ["501", "502", "503", "504"];
 
 const EFFORT_IN_ZONE = [0.5, 0.42, 0.51, 0.64, 0.79, 0.96];
@@ -30,7 +30,7 @@ function effortFor({ segment_type, intensity_goal = {} }: IntervalSegment, topSp
 
 type Choice = { sport?: Sport; skippedStep?: number };
 
-/** What somebody does who follows the workout step by step. */
+/** The efforts of a user who follows the workout. */
 export function followWorkout(
   id: string,
   athlete: Athlete,

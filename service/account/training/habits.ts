@@ -11,7 +11,7 @@ import { followWorkout, TIMED_WORKOUTS } from "./followWorkout";
 type Habit = {
   sport: SportName;
   chance: number;
-  /** First and last month; the first may be the later one. */
+  /** First and last month. The period may include New Year. */
   months?: [first: number, last: number];
   hour: number;
   places?: PlaceName[];
@@ -21,7 +21,7 @@ type Habit = {
   workout?: boolean;
 };
 
-/** Each day in the order of its hours. */
+/** Sorted by time of day. */
 const MONDAY_TO_SUNDAY: Habit[][] = [
   [
     { sport: "gym", chance: 0.5, hour: 18.2, minutes: [38, 62], effort: 0.5 },
@@ -90,7 +90,7 @@ const MONDAY_TO_SUNDAY: Habit[][] = [
 
 type Date = [month: number, date: number];
 
-/** Weeks that are unlike the others; those without sports are days in bed. */
+/** Exceptions from the usual weeks. In a week without any sports the user is ill. */
 const SPECIAL_WEEKS: { from: Date; to: Date; habits: Habit[] }[] = [
   {
     from: [2, 9],
@@ -135,7 +135,7 @@ function inSeason([first, last]: [number, number], month: number): boolean {
   return first <= last ? month >= first && month <= last : month >= first || month <= last;
 }
 
-/** A slow start, then steady, with a fast end now and then. */
+/** Starts slowly, then goes steadily, and sometimes ends fast. */
 function steady(random: Random, effort: number, expectedSeconds: number): EffortStep[] {
   const pace = effort * between(random, 0.96, 1.04);
   const end = random() < 0.3 ? pace * 1.1 : pace;
@@ -163,7 +163,7 @@ function pausesWithin(random: Random, seconds: number, most: number, [least, lon
 const hasTrafficLights = new Set<Sport>([SPORTS.run, SPORTS.cycle]);
 const hasBreaks = new Set<Sport>([SPORTS.cycle, SPORTS.hike, SPORTS.ski]);
 
-/** What ends a session: whole laps of the route, a round number of kilometres, or the time. */
+/** Ends after whole laps, a round number of kilometres, or a time. */
 function goalOf(
   random: Random,
   { kilometres, minutes }: Habit,
@@ -218,7 +218,7 @@ function sessionFrom(habit: Habit, athlete: Athlete, start: number, id: number, 
   };
 }
 
-/** What somebody with regular habits does on a calendar day; the same day always brings the same. */
+/** The activities of a user with regular habits. The same day always has the same ones. */
 export function sessionsOn(athlete: Athlete, day: number): Session[] {
   const random = randomFrom(athlete.seed, day, 1);
   return habitsOf(day)
@@ -233,7 +233,7 @@ export function sessionsOn(athlete: Athlete, day: number): Session[] {
     });
 }
 
-/** What a watch has recorded: it tells the sport and the time, the rest goes the usual way. */
+/** Completes what the simulated watch sends, which is only a sport and a time. */
 export function usualSession(athlete: Athlete, typeId: number, start: number, seconds: number): Session {
   const habits = [...MONDAY_TO_SUNDAY, ...SPECIAL_WEEKS.map((week) => week.habits)].flat();
   const habit = habits.find(({ sport, workout }) => SPORTS[sport].typeId === typeId && !workout);

@@ -17,7 +17,7 @@ const golf: Rarity = ({ home }) => {
   return { sport: SPORTS.golf, route: walk, metres: walk.length, efforts: [{ effort: 0.2 }] };
 };
 
-/** What few people do and every screen must cope with. */
+/** Unusual activities that all screens must be able to show. */
 const RARITIES: Rarity[] = [
   ({ home }) => ({
     name: "All day in the saddle",
@@ -102,7 +102,7 @@ const RARITIES: Rarity[] = [
   () => ({ sport: SPORTS.gym, seconds: 30 * MINUTE, efforts: EASY, withoutHeartRate: true }),
 ];
 
-/** One of them a day, in turn. */
+/** One each day, in turn. */
 export function raritiesOn(athlete: Athlete, day: number): Session[] {
   const start = timeOn(day, 10.4 * 3600, athlete.timeZone);
   const rarity = RARITIES[day % RARITIES.length](athlete, start);

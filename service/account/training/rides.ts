@@ -6,7 +6,7 @@ import { SPORTS } from "../physics/sports";
 
 const MINUTES: Record<number, number> = { 2: 100, 5: 315 };
 
-/** On Wednesdays for an evening, on Saturdays for the whole day, and never a run. */
+/** Rides on Wednesday evenings and all day on Saturdays, and no other sports. */
 export function ridesOn({ home, timeZone }: Athlete, day: number): Session[] {
   const minutes = MINUTES[weekdayOf(day)];
   if (!minutes) return [];

@@ -1,7 +1,7 @@
-/** What a person does, in any engine. Elements are found by XPath. */
+/** What tests can do in any browser. Elements are found by XPath. */
 export type Browser = {
   open(address: string): Promise<void>;
-  /** Each waits until the element is there. */
+  /** Waits until the element exists. */
   find(element: string): Promise<void>;
   press(element: string): Promise<void>;
   type(field: string, text: string): Promise<void>;

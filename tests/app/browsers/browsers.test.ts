@@ -9,7 +9,7 @@ type Engine = {
   name: string;
   program: string | undefined;
   start(program: string): Promise<Browser>;
-  /** WebKit's port for Linux opens no file to a worker, so that a reload fetches everything again. */
+  /** WebKit on Linux cannot open files in a worker, so everything is fetched again after a reload. */
   forgetsDatabases?: boolean;
 };
 

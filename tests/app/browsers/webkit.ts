@@ -27,7 +27,7 @@ async function retry<T>(work: () => Promise<T>): Promise<T> {
     }
 }
 
-/** The driver runs on a screen of its own, with a window that it opens itself. */
+/** Starts the driver on a virtual screen. It opens the browser's window itself. */
 export async function startWebkit(driverPath: string): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), "kinetra-webkit-"));
   const port = 20_000 + Math.floor(20_000 * Math.random());

@@ -2,7 +2,7 @@ import { deleteDatabase, NAME, openDatabase, readingBare, writingBare } from "..
 import { type BenchLine, ratio, timed } from "../measuring";
 import { COUNT, createActivities, createDetails } from "../samples";
 
-/** One list is parsed while the next is read. */
+/** Rows in each list. While one is parsed, the next is read. */
 const LIST_LENGTH = 500;
 const INSERT = "insert into documents values (?, ?)";
 
@@ -53,7 +53,7 @@ async function reading(documents: object[]) {
 const activities = () => createActivities(0);
 const details = () => [createDetails(0)];
 
-/** Half as much again as was measured: a layer that copies or waits once more than it must is noticed. */
+/** Limits are one and a half times what was measured. That is enough to notice a needless copy or delay. */
 export const lines: BenchLine[] = [
   { name: `${COUNT} documents written`, limit: 1.2, measure: () => writing(activities()) },
   { name: `${COUNT} documents read`, limit: 1.2, measure: () => reading(activities()) },

@@ -6,7 +6,7 @@ import { createRoot } from "react-dom/client";
 import { View } from "react-native";
 import { type BenchLine, ratio, timed } from "../measuring";
 
-/** As many as a screen has room for. */
+/** Enough to fill a screen. */
 const ROWS = Array.from({ length: 10 }, (_, row) => row);
 
 const picture = metricPictures.steps.light;
@@ -50,7 +50,7 @@ async function drawingTime(newRow: (row: number) => React.ReactNode) {
 
 export const lines: BenchLine[] = [
   {
-    // Of the time until the Activities tab shows its first rows, drawing them is a small part.
+    // Drawing rows is only a small part of the time until the Activities tab shows its first ones.
     name: "drawing rows with a day above each activity / activities alone",
     limit: 1.5,
     measure: () =>

@@ -4,7 +4,7 @@ import { type BenchLine, longestTask, medianOf, parsing, ratio } from "../measur
 import { COUNT, createAnswer, createDay, parseAnswer } from "../samples";
 
 const DAYS = 730;
-/** After so long a silence, everything that follows from a change has been told. */
+/** If nothing has been reported for this time (in milliseconds), nothing more will follow. */
 const SILENCE = 250;
 
 const answer = createAnswer(0, Date.now());
@@ -45,7 +45,7 @@ async function startApp() {
   };
   await silence();
 
-  /** From a ride that was edited to the last that is told of it. */
+  /** Time from the change of an activity until the last observer has been told. */
   async function changeTime(round: number) {
     const [ride] = activities;
     const self = `/activity/${ride.id}?v=${round + 1}`;

@@ -13,7 +13,7 @@ const boundingBox: BoundingBox = {
   south_west: { lat: 51.9, lng: 4.9 },
 };
 
-/** Three rounds, each over other roads. */
+/** Three rounds, each on other roads. */
 const path: TimeSeries<RoutePoint> = Array.from({ length: SPLITS * SAMPLES }, (_, at) => [
   at,
   { lat: 52 + 0.1 * Math.sin(at / 955), lng: 5 + 0.1 * Math.cos(at / 860) },

@@ -32,7 +32,7 @@ const run = {
   },
 } as ActivityRecord;
 
-/** Nine series with a sample a second, read from a text as the app has them. */
+/** Nine series with a sample for each second. Parsed from a text, like those of the app. */
 function createDetails(): ActivityDetails {
   const seconds = Array.from({ length: SECONDS }, (_, second) => second);
   const series = (valueAt: (second: number) => number): TimeSeries =>

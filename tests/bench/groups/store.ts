@@ -24,7 +24,7 @@ const openCollection = <Name extends keyof StoredDocuments>(name: Name) =>
 const openActivities = () =>
   newPrefetchedStoreCollection(openCollection("activities"), findSchema("activities"));
 
-/** Every activity of the answer is new: the most that a sync can bring. */
+/** All activities are new, which is the most that a sync can bring. */
 async function answerToObservers() {
   const activities = openActivities();
   await activities.sync(createActivities(-1));

@@ -49,7 +49,7 @@ function newMetric(data: GraphMetric["data"]) {
   return { ...pace, data };
 }
 
-/** Its splits light up in turn. */
+/** Highlights its splits one after the other. */
 function Overlay(graph: Omit<KinetraOverlayGraphProps, "onLensValuesChanged">) {
   const [split, setSplit] = useState<number>();
   const [time, setTime] = useState<number | null>(null);

@@ -33,7 +33,7 @@ function Country() {
   );
 }
 
-/** In the language with the longest words. */
+/** Uses the language with the longest words. */
 export const examples: Example[] = [
   {
     name: "KinetraMetric, three columns",

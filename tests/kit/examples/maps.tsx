@@ -57,7 +57,7 @@ function FullMap({ kind, ...props }: { kind: Kind } & Partial<KinetraFullMapProp
   );
 }
 
-/** The map itself is not seen. */
+/** The map that is photographed is invisible. */
 function MapPicture({ kind }: { kind: Kind }) {
   const map = useRef<StaticMapHandle>(null);
   const [uri, setUri] = useState<string>();

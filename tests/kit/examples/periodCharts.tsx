@@ -43,7 +43,7 @@ const common = {
   style: { height: 240 },
 } satisfies Omit<KinetraDiscreteChartProps, "metric">;
 
-/** Tells beneath it what the chart reports. */
+/** Shows below the chart what it reports. */
 function Chart(props: Partial<KinetraDiscreteChartProps> & Pick<KinetraDiscreteChartProps, "metric">) {
   const [section, setSection] = useState(0);
   const [x, setX] = useState<number>();

@@ -9,7 +9,7 @@ import { presimplify, simplify } from "topojson-simplify";
 
 const load = createRequire(import.meta.url);
 
-/** A ring over the date line becomes one on each side; the one around the pole is closed along the map's edge. */
+/** Cuts rings that cross the date line in two. The ring around the South Pole is closed along the edge of the map. */
 function cut(ring) {
   const crossings = ring.filter(([x], i) => i && Math.abs(x - ring[i - 1][0]) > 180).length;
   if (!crossings) return [ring];
