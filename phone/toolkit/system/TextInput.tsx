@@ -4,7 +4,7 @@ import { TextInput as WebTextInput } from "react-native-web";
 type FocusState = { currentlyFocusedField(): unknown; currentlyFocusedInput?(): unknown };
 
 const { State } = WebTextInput as unknown as { State: FocusState };
-// The stack navigator asks by the newer name.
+// The stack navigator uses the newer name of this method.
 State.currentlyFocusedInput ??= State.currentlyFocusedField;
 
 /** A field keeps its presses from touchables around it. */
