@@ -1,5 +1,6 @@
 import { lazy, type Ref, Suspense } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { isGranted } from "../permissions";
 
 export type CameraType = "back" | "front";
 export type FlashMode = "off" | "on";
@@ -18,9 +19,13 @@ export type CameraProps = {
 
 const CameraView = lazy(async () => ({ default: (await import("./CameraView")).CameraView }));
 
-/** Shows what the phone's camera sees. The app must have asked for the permission. */
-export const Camera = (props: CameraProps) => (
-  <Suspense fallback={<View style={[{ backgroundColor: "#000" }, props.style]} />}>
-    <CameraView {...props} />
-  </Suspense>
-);
+/** Shows what the phone's camera sees, or black without the permission: the app must have asked for it. */
+export function Camera(props: CameraProps) {
+  const nothing = <View style={[{ backgroundColor: "#000" }, props.style]} />;
+  if (!isGranted("CAMERA")) return nothing;
+  return (
+    <Suspense fallback={nothing}>
+      <CameraView {...props} />
+    </Suspense>
+  );
+}

@@ -45,6 +45,7 @@ function Chooser({ side, onChosen }: ChooserProps) {
           <TouchableOpacity
             role="button"
             aria-label={`Taken on ${time.toLocaleString(formatLanguage())}`}
+            style={styles.cell}
             onPress={() => void choose(gallery.read(path))}
           >
             <Image source={{ uri: path }} style={styles.picture} />
@@ -76,6 +77,7 @@ export const choosePicture = (side: number) =>
 
 const styles = StyleSheet.create({
   pictures: { flexShrink: 1, marginTop: 16, paddingHorizontal: 20 },
-  picture: { width: 84, height: 84, margin: 3, borderRadius: 4 },
+  cell: { width: `${100 / COLUMNS}%`, padding: 3 },
+  picture: { aspectRatio: 1, borderRadius: 4 },
   text: { ...typeface, marginHorizontal: 24, marginTop: 8, fontSize: 14, color: "#555" },
 });

@@ -1,5 +1,13 @@
 import { useRef, useState } from "react";
-import { findNodeHandle, Image, NativeModules, StyleSheet, Text, View } from "react-native";
+import {
+  findNodeHandle,
+  Image,
+  NativeModules,
+  PermissionsAndroid,
+  StyleSheet,
+  Text,
+  View,
+} from "react-native";
 import { Camera, type CameraHandle, type CameraType, type FlashMode } from "#phone/camera";
 import { Action } from "./Action";
 
@@ -15,6 +23,7 @@ export function Pictures() {
       (picture) => setPath(picture.path),
       (error: Error) => setAnswer(error.message),
     );
+  const askForCamera = () => PermissionsAndroid.request("android.permission.CAMERA").then(setAnswer);
   const share = () =>
     NativeModules.SocialShareModule.share(
       findNodeHandle(card.current),
@@ -26,8 +35,9 @@ export function Pictures() {
 
   return (
     <>
+      <Action name="Ask for the camera" onPress={askForCamera} />
       <Camera ref={camera} type={type} flash={flash} style={styles.square} />
-      <Action name="Take a picture" onPress={() => keep(camera.current!.capture())} />
+      <Action name="Take a picture" onPress={() => camera.current && keep(camera.current.capture())} />
       <Action name={`Camera: ${type}`} onPress={() => setType(type === "back" ? "front" : "back")} />
       <Action name={`Flash: ${flash}`} onPress={() => setFlash(flash === "off" ? "on" : "off")} />
       <Action

@@ -29,13 +29,34 @@ async function copyText(text: string) {
   if (!isCopied) throw new Error("The browser copied nothing.");
 }
 
-type SheetProps = Shared & { address: string | null; answer(isShared: boolean): void };
+/** Null if the browser has no share sheet, or refuses to show it because the last press is too long ago. */
+async function shareByBrowser({ picture, title, text }: Shared) {
+  const files = picture ? [new File([picture], FILE_NAME, { type: picture.type })] : undefined;
+  const content = { title, text, files };
+  if (!navigator.canShare?.(content)) return null;
+  try {
+    await navigator.share(content);
+    return true;
+  } catch (error) {
+    const { name } = error as Error;
+    if (name === "AbortError") return false;
+    if (name === "NotAllowedError") return null;
+    throw error;
+  }
+}
 
-function Sheet({ title, text, address, answer }: SheetProps) {
+type SheetProps = { shared: Shared; address: string | null; answer(isShared: boolean): void };
+
+function Sheet({ shared, address, answer }: SheetProps) {
+  const { title, text } = shared;
   const ways = [address && "saves the picture as a file", text && "copies the text"];
-  const [note, setNote] = useState(`Share ${ways.filter(Boolean).join(" and ")}.`);
+  const [note, setNote] = useState(
+    "share" in navigator ? "" : `Share ${ways.filter(Boolean).join(" and ")}.`,
+  );
 
   async function pass() {
+    const isShared = await shareByBrowser(shared);
+    if (isShared !== null) return answer(isShared);
     try {
       if (text) await copyText(text);
     } catch (error) {
@@ -63,31 +84,17 @@ function Sheet({ title, text, address, answer }: SheetProps) {
   );
 }
 
-/** For browsers that have no share sheet. */
 async function showSheet(shared: Shared) {
   const address = shared.picture && URL.createObjectURL(shared.picture);
   const isShared = await askInLayer(false, (answer) => (
-    <Sheet {...shared} address={address} answer={answer} />
+    <Sheet shared={shared} address={address} answer={answer} />
   ));
   if (address) setTimeout(() => URL.revokeObjectURL(address), 10_000);
   return isShared;
 }
 
-export async function share(shared: Shared): Promise<boolean> {
-  const { picture, title, text } = shared;
-  const files = picture ? [new File([picture], FILE_NAME, { type: picture.type })] : undefined;
-  const content = { title, text, files };
-  if (!navigator.canShare?.(content)) return showSheet(shared);
-  try {
-    await navigator.share(content);
-    return true;
-  } catch (error) {
-    const { name } = error as Error;
-    if (name === "AbortError") return false;
-    if (name === "NotAllowedError") return showSheet(shared); // browsers allow sharing only shortly after a press
-    throw error;
-  }
-}
+/** Completes with false if the user has shared nothing. */
+export const share = async (shared: Shared) => (await shareByBrowser(shared)) ?? showSheet(shared);
 
 const styles = StyleSheet.create({
   picture: { flexShrink: 1, height: 260, marginTop: 16 },
