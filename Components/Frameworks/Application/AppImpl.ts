@@ -1,4 +1,5 @@
 import type { AnalyticsTracker } from "../Analytics/AnalyticsDispatcher";
+import { isEqual } from "../Basics/isEqual";
 import type { Connector } from "../Devices/Connector";
 import type { DeviceType } from "../Devices/DeviceType";
 import type { Localizer } from "../Localization/Localizer";
@@ -328,7 +329,7 @@ export class AppImpl {
       this.userCalculatedValues = { birthdate, age: birthdate ? dayjs().diff(birthdate, "year") : 0 };
     const preferences = preferencesOf(profile);
     this.localizer?.setWeekStartDay(preferences.weekStartDay);
-    this.userPreferences.setState(preferences);
+    if (!isEqual(preferences, this.getUserPreferences())) this.userPreferences.setState(preferences);
   }
 
   private async checkPreviousRun() {

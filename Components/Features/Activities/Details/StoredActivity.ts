@@ -106,6 +106,8 @@ export class StoredActivity {
       this.change({ cohorts }),
     );
     queries.follow(app.getUserManager().query(), (user) => this.takeUser(user));
+    // All that is worked out from the activity is in the former units.
+    queries.followPreferences(app, () => this.change({ activity: { ...this.activity } }));
     queries.follow(app.getGoals().queryTracking(LATEST_FIT_AGE), ([series]) =>
       this.change({ ages: { ...this.ages, fit: series?.values[0]?.value } }),
     );

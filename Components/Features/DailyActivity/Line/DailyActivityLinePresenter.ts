@@ -46,6 +46,6 @@ export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineP
   }
 
   protected override onBound() {
-    this.queries.follow(this.parts.app.getUserPreferencesQuery(), this.present);
+    this.queries.followPreferences(this.parts.app, this.present);
   }
 }

@@ -69,7 +69,7 @@ export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardPro
   protected override onBound() {
     const { app, queries } = this;
     queries.followTime(this.relativeTime, this.present);
-    queries.follow(app.getUserPreferencesQuery(), this.present);
+    queries.followPreferences(app, this.present);
     queries.follow(queryDayGoals(app, this.doc.data.date), (goals) => {
       this.goal = activeGoalOf(goals);
       this.present();

@@ -91,6 +91,10 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
   protected override onBound() {
     const { app, queries, dayStart } = this;
     queries.followTime(this.relativeTime, this.present);
+    queries.followPreferences(app, () => {
+      this.dataVersion++;
+      this.present();
+    });
     const detailed = { types: HOURLY_TYPES, now: dayStart, periods: [DAY], bucketDuration: HOUR };
     queries.follow(app.getGoals().queryDetailedTracking(detailed), (hours) => {
       this.hours = hours.filter(({ values }) => values.length > 0);

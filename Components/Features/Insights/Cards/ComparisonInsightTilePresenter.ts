@@ -60,6 +60,6 @@ export class ComparisonInsightTilePresenter<
 
   protected override onBound() {
     super.onBound();
-    this.queries.follow(this.app.getUserPreferencesQuery(), this.present);
+    this.queries.followPreferences(this.app, this.present);
   }
 }

@@ -154,6 +154,10 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
         this.realAge = getRealAge(profileInfo.content);
         this.present();
       });
+    queries.followPreferences(app, () => {
+      this.producer.touch();
+      this.present();
+    });
     this.producer.start();
   }
 

@@ -1,6 +1,7 @@
 import { newTestTab } from "@features/Activities/newTestTab";
 import { type ActivityRecord, dayjs, type Insight, newQueryable, type PeriodDescription } from "@framework";
 import { createAccounts } from "@service/account";
+import { IMPERIAL } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
 import { InsightDetailPresenter } from "./InsightDetailPresenter";
@@ -145,4 +146,17 @@ test("a page tells no more of ski days that are deleted while it is open", async
   await app.getStoreManager().getCollection("activities").sync([]);
   await vi.waitFor(() => expect(page()).toMatchObject({ h1: "", documents: [] }));
   expect([value, page().values[0].value]).toEqual(["34,791", "0"]);
+});
+
+test("an open page follows the user to other units", async () => {
+  const { app, insights, open } = await newWorld();
+  const units = newQueryable(app.getUserPreferences(), "units");
+  Object.assign(app, {
+    getUserPreferences: () => units.getState(),
+    getUserPreferencesQuery: () => units.query(),
+  });
+  const page = open(insights.find(({ type }) => type === "distance")!);
+  await vi.waitFor(() => expect(page().documents).not.toEqual([]));
+  units.setState(IMPERIAL);
+  expect(page().values[0].unit).toBe("mi");
 });

@@ -14,10 +14,7 @@ export abstract class SharedCardPresenter<Props extends object> extends BasePres
   }
 
   protected override onBound() {
-    const known = this.app.getUserPreferences();
     this.queries.followTime(this.session, this.present);
-    this.queries.follow(this.app.getUserPreferencesQuery(), (preferences) => {
-      if (preferences !== known) this.present();
-    });
+    this.queries.followPreferences(this.app, this.present);
   }
 }

@@ -1,4 +1,4 @@
-import type { Query, RelativeTimeSession } from "@framework";
+import type { AppImpl, Query, RelativeTimeSession } from "@framework";
 
 /** Queries that are closed together. */
 export class OpenQueries {
@@ -20,6 +20,14 @@ export class OpenQueries {
   followTime(session: RelativeTimeSession, renew: () => void) {
     this.open.push(session);
     session.observe(renew);
+  }
+
+  /** `renew` is called when the user has chosen other units, or another way to write times and dates. */
+  followPreferences(app: AppImpl, renew: () => void) {
+    const shown = app.getUserPreferences();
+    this.follow(app.getUserPreferencesQuery(), (preferences) => {
+      if (preferences !== shown) renew();
+    });
   }
 
   closeAll() {

@@ -9,7 +9,9 @@ import {
   type AppImpl,
   activityTypeOf,
   type DocumentOptions,
+  type PersonalBestEntry,
   type PersonalBestRecord,
+  type UserPreferences,
   type UserRecord,
 } from "@framework";
 import { type ActivityAssets, findActivityFeature } from "@ui/ActivityFeature";
@@ -74,17 +76,18 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   presentedData(): ActivityCardProps {
     const { app, mapAccess, best, rootOverlay } = this;
     const { activityRecord: activity, title, assets, options = {} } = this.parts;
-    const entries = this.getEntries(this.hasAutoPauses);
+    const units = app.getUserPreferences();
+    const entries = this.getEntries(units, this.hasAutoPauses);
     const { primary, secondary } = this.getHeadline(
       app,
       activity,
       entries,
-      app.getUserPreferences(),
+      units,
       Boolean(options.useGolfMetrics),
     );
     const menu = this.getMenu(mapAccess.state);
     const entry = best?.[best.overall];
-    const hero = this.getHero(mapAccess.state, this.details.record, this.details.areMissing);
+    const hero = this.getHero(units, mapAccess.state, this.details.record, this.details.areMissing);
     return {
       ...this.sharing.presentedData(),
       contextMenuItems: menu,
@@ -102,7 +105,7 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
         ? entries.find(({ type }) => type === "activity_score")
         : undefined,
       cohortUpperTier: this.isCompared ? this.getTier(this.cohorts) : undefined,
-      extensionDetails: this.getExtension(app, entry),
+      extensionDetails: this.getExtension(units, entry),
       onChooseCTAShare: this.chooseShare,
       rootOverlay,
     };
@@ -119,7 +122,7 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
       this.best = records[id] ?? null;
       this.present();
     });
-    queries.follow(app.getUserPreferencesQuery(), this.present);
+    queries.followPreferences(app, this.present);
     queries.follow(app.getUserManager().query(), (user) => this.takeUser(user));
     queries.follow(app.getActivityManager().queryActivityCohorts({ activity_id: id }), (cohorts) => {
       this.cohorts = cohorts;
@@ -153,9 +156,11 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   }
 
   private readonly getHeadline = remember(getHeadline);
-  private readonly getExtension = remember(getCardExtension);
+  private readonly getExtension = remember((_units: UserPreferences, entry: PersonalBestEntry | undefined) =>
+    getCardExtension(this.app, entry),
+  );
 
-  private readonly getEntries = remember((hasAutoPauses: boolean) =>
+  private readonly getEntries = remember((_units: UserPreferences, hasAutoPauses: boolean) =>
     this.app.getMetrics().availableSummaryMetrics(this.parts.activityRecord, null, hasAutoPauses),
   );
 
@@ -178,7 +183,7 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
 
   /** Top of the card: a map if there is one, else a graph, else the sport's picture. */
   private readonly getHero = remember(
-    (mapState: MapState, details: ActivityDetails | null, areMissing: boolean) => {
+    (_units: UserPreferences, mapState: MapState, details: ActivityDetails | null, areMissing: boolean) => {
       const { app, mapAccess } = this;
       const { activityRecord: activity, assets } = this.parts;
       const feature = this.getFeature();
