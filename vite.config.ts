@@ -16,8 +16,8 @@ const toolkit = (file: string, packages = /^react-native$/) => ({
 });
 
 /**
- * On the web the stack navigator leaves its swipe out; its phone variant runs there as well, but no option chooses it.
- * The swipes in navigation.test.tsx tell when an update has moved the file.
+ * In browsers, the stack navigator leaves out swiping back. Its variant for phones works there too, but there
+ * is no option for it. If an update moves the file, the swipes in navigation.test.tsx fail.
  */
 const swipeBack = {
   name: "stack-swipe-back",
@@ -29,7 +29,7 @@ const swipeBack = {
   },
 };
 
-/** Languages, and faces in which no screen writes. */
+/** Files that are loaded only when used: other languages, and fonts that no screen needs. */
 const FOR_FEW = /Localization\/strings\/(?!en\.)|montserrat|figtree.*italic/;
 
 export default defineConfig(({ mode }) => ({
@@ -52,7 +52,7 @@ export default defineConfig(({ mode }) => ({
     sourcemap: true,
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2000,
-    // The phone reaches the toolkit that way only because the toolkit needs the phone first.
+    // The toolkit imports modules of the phone. So these import the toolkit only when they need it.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
   worker: { format: "es" as const },
@@ -62,9 +62,9 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     silent: "passed-only" as const,
-    testTimeout: 20_000, // a busy machine is no fault
+    testTimeout: 20_000, // for slow machines
     hookTimeout: 20_000,
-    env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a clock of their own, an hour from this one
+    env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a time zone of their own, one hour from this one
     projects: [
       {
         extends: true as const,
@@ -81,7 +81,7 @@ export default defineConfig(({ mode }) => ({
       },
       {
         extends: true as const,
-        optimizeDeps: { force: true }, // a package first found while the tests run would reload their pages
+        optimizeDeps: { force: true }, // otherwise a package that is first found during the tests reloads their pages
         test: {
           name: "browser",
           include: ["{Components,phone}/**/*.test.tsx"],

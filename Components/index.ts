@@ -1,6 +1,6 @@
 import { isReady, sayNotStarted } from "#phone/start";
 
-// Until then the page stays free, so that the database starts beside the app and not after it.
+// The database starts in its own worker, but its code is loaded by the page. So the page must not be busy before.
 await isReady;
 const { main } = await import("./main").catch((error) => {
   sayNotStarted("A part of the app could not be loaded. Check your connection.");

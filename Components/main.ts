@@ -34,7 +34,7 @@ const DEVICES = [
   { newFeature: newFairloFeature, identifier: "golfconnector", deviceType: FAIRLO_DEVICE_TYPE },
 ];
 
-/** Of several that answer for the same, the first is asked. */
+/** When features are asked for a card or a page, the first that has one is used. */
 const FEATURES = [
   ...sportFeatures,
   newTrailFeature,
@@ -54,7 +54,7 @@ function setupJS() {
   globalErrors.onUnhandledRejection((error) => globalErrors.report(error ?? {}));
 }
 
-/** Makes the whole app. The order of registration is that of starting, and of every look-up. */
+/** Makes the whole app. Features are asked, and everything is started, in the order of registration. */
 export async function main() {
   setupJS();
   await textsAreRead;

@@ -35,7 +35,7 @@ export function screensAndTheirParameters(ui: KinetraUI) {
   ui.startScreen("KinetraAboutView", { title: "" });
 }
 
-/** A screen without a route in any of these tables is reported here. */
+/** A screen that none of these tables contains is a compile error here. */
 export const allRoutes: Required<RouteTable> = {
   ...GenericRoutes,
   ...activityRoutes,

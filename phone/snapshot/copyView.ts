@@ -1,6 +1,6 @@
 import { toDataUrl } from "./toDataUrl";
 
-/** Where the view itself lies on its page is nothing to its picture. */
+/** The copy is drawn alone, so its place on the page must not matter. */
 const ALONE = {
   position: "relative",
   inset: "auto",
@@ -16,8 +16,8 @@ const ALONE = {
 const FITS: Record<string, string> = { cover: "cover", contain: "contain", "100% 100%": "fill" };
 
 /**
- * The toolkit shows an image as the background of a view, with an unseen one behind. Safari draws a large background only
- * when it is decoded, after the picture has been taken, but waits for an image that asks for it.
+ * The toolkit shows an image as a background, with a transparent <img> behind it. Safari would draw a large
+ * background too late for the picture, but it waits for an <img> with `decoding="sync"`.
  */
 async function copyImage(from: HTMLImageElement, to: HTMLImageElement) {
   const shown = from.previousElementSibling && getComputedStyle(from.previousElementSibling);
@@ -37,7 +37,7 @@ function copyCanvas(from: HTMLCanvasElement, to: HTMLCanvasElement) {
   to.replaceWith(picture);
 }
 
-/** A text that was scrolled begins above its field, and is cut there. */
+/** The copy cannot be scrolled, so the text is moved up and cut. */
 function copyText(from: HTMLTextAreaElement, to: HTMLTextAreaElement) {
   const { value, scrollTop, offsetHeight } = from;
   to.textContent = value;
@@ -46,7 +46,7 @@ function copyText(from: HTMLTextAreaElement, to: HTMLTextAreaElement) {
   to.style.clipPath = `inset(${scrollTop}px 0 0)`;
 }
 
-/** What a page keeps beside its markup. */
+/** Copies what `cloneNode` leaves out. */
 function copyState(from: Element, to: Element) {
   if (from instanceof HTMLImageElement) return copyImage(from, to as HTMLImageElement);
   if (from instanceof HTMLCanvasElement) return copyCanvas(from, to as HTMLCanvasElement);
@@ -54,7 +54,7 @@ function copyState(from: Element, to: Element) {
   if (from instanceof HTMLInputElement) to.setAttribute("value", from.value);
 }
 
-/** The elements of a view as they are now, with all that they show. */
+/** A copy of the view's elements that looks the same without the page's scripts. */
 export async function copyView(view: HTMLElement) {
   const copy = view.cloneNode(true) as HTMLElement;
   const { width, height } = view.getBoundingClientRect();

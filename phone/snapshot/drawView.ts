@@ -4,7 +4,7 @@ import { toDataUrl } from "./toDataUrl";
 
 const SVG = "http://www.w3.org/2000/svg";
 
-/** Some control characters can be typed, but stand in no such file. */
+/** Characters that can be typed but are not allowed in XML. */
 const UNWRITABLE = /[^\P{Cc}\t\n\r]|[\uFFFE\uFFFF]/gu;
 
 function writePage(content: Element, styles: string, size: { width: string; height: string }) {
@@ -17,7 +17,10 @@ function writePage(content: Element, styles: string, size: { width: string; heig
   return new XMLSerializer().serializeToString(page).replace(UNWRITABLE, "");
 }
 
-/** Lets the browser itself draw a mounted view once more, with so many pixels for a point. */
+/**
+ * Draws a view of the page with the browser's own means: as an SVG that contains HTML. `density` is the
+ * number of pixels for each point.
+ */
 export async function drawView(view: HTMLElement, density: number) {
   const [content, styles] = await Promise.all([copyView(view), readStyles(view)]);
   const { width, height } = content.style;

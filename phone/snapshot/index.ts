@@ -1,6 +1,6 @@
 import { drawView } from "./drawView";
 
-/** Pixels for each point on the sharpest phones. */
+/** Pixels for each point, as on the sharpest phones. */
 const DENSITY = 3;
 
 export async function takeSnapshot(view: Element): Promise<Blob> {

@@ -7,7 +7,7 @@ const fonts = new Map<string, Promise<string>>();
 
 const namesOf = (families: string) => families.split(",").map((name) => name.trim().replace(/["']/g, ""));
 
-/** An extension of the browser can add sheets that no page may read. */
+/** Pages are not allowed to read style sheets that a browser's extension has added. */
 function rulesOf(sheet: CSSStyleSheet) {
   try {
     return [...sheet.cssRules];
@@ -16,7 +16,7 @@ function rulesOf(sheet: CSSStyleSheet) {
   }
 }
 
-/** The names of all faces in which something is written. */
+/** The fonts that the view uses. */
 function facesIn(view: Element) {
   const lists = [...view.querySelectorAll("*")].map((element) => getComputedStyle(element).fontFamily);
   return new Set([...new Set(lists)].flatMap(namesOf));
@@ -29,7 +29,7 @@ async function embedFont({ cssText }: CSSFontFaceRule) {
   return cssText.replace(all, `url("${await font}")`);
 }
 
-/** Every rule of the page, and the fonts that the view needs. */
+/** All style rules of the page, with the fonts that the view uses. */
 export async function readStyles(view: Element) {
   const faces = facesIn(view);
   const isNeeded = ({ style }: CSSFontFaceRule) =>

@@ -27,7 +27,7 @@ const Canvas = ({ photo, text }: { photo: string; text: string }) => (
   </View>
 );
 
-/** Tells the colour at a point of the view. */
+/** Takes a picture of the view. The result gives the colour at a point. */
 async function photograph(container: HTMLElement) {
   const handle = findNodeHandle(container.firstElementChild as unknown as View) as unknown as Element;
   const picture = await createImageBitmap(await takeSnapshot(handle));

@@ -1,4 +1,4 @@
-/** What is to be drawn as a picture can load nothing from outside. */
+/** An SVG that is drawn as an image cannot load anything, so its images and fonts are embedded. */
 export async function toDataUrl(from: string | Blob) {
   if (typeof from === "string" && from.startsWith("data:")) return from;
   const blob = typeof from === "string" ? await (await fetch(from)).blob() : from;

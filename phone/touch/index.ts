@@ -6,7 +6,7 @@ export const keepsTouches = {
   sideways: { touchAction: "pan-y" } as ViewStyle,
 };
 
-/** For bars beside a field: what is pressed there leaves the field its focus, and with it the keyboard. */
+/** For buttons beside a text field: pressing them does not close the keyboard. */
 export const leavesFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;
 
 export type Step = 1 | -1;

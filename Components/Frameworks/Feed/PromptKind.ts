@@ -26,5 +26,5 @@ export type SuggestionKind =
   | "statistics-and-rankings"
   | "fit-score-tutorial";
 
-/** The last two stand in for a list that has nothing to show. */
+/** The last two are shown in a list that is empty. */
 export type PromptKind = DevicePromptKind | SuggestionKind | "empty-activities" | "empty_insights";

@@ -17,7 +17,7 @@ async function ask(path: string, query: Record<string, string>) {
   return fieldsOf(JSON.parse(await response.text()));
 }
 
-/** The towns of the world, by the beginning of their names. */
+/** Finds towns by the beginning of their names, with a service on the web. */
 export const Places = {
   async suggest(input: string, language: string): Promise<PlaceSuggestion[]> {
     const { predictions } = await ask("suggestions", { input, language, types: "(cities)" });

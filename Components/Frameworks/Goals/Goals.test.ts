@@ -59,7 +59,7 @@ const ACTIVITIES = [
 const WEIGHINGS = [
   { datetime_user: "2017-03-01T07:00:00+01:00", weight_kg: 75 },
   { datetime_user: "2017-04-06T17:45:00+02:00", weight_kg: 72.5 },
-  { datetime_user: "2017-04-06T07:10:00+02:00", weight_kg: 73.1 }, // a scale that was slow to tell
+  { datetime_user: "2017-04-06T07:10:00+02:00", weight_kg: 73.1 }, // uploaded late by the scale
 ];
 
 const SPORTS = [[0], [1], [2, 3]].map((ids) => ({

@@ -26,7 +26,7 @@ export type ActivityAssets = {
   mapMarkerIcon?: Picture;
   /** Shown if an activity has neither a map nor a graph. */
   placeholder?: Picture;
-  /** What a shared picture begins with, for each sport and for the first three places of a personal best. */
+  /** The background of a shared picture, for each sport and for the first three places of a personal best. */
   defaultShareImage?: Picture;
   defaultShareCTAImage?: Picture[];
 };

@@ -1,7 +1,10 @@
 import { type AppImpl, type ChangeOutcome, isRefusedToken } from "@framework";
 import { Alert } from "react-native";
 
-/** For a change whose screen goes on, or goes away, without waiting for it. Whoever was signed out sees that by itself. */
+/**
+ * Shows an alert if a change has failed that its screen did not wait for. No alert if the user has been
+ * signed out, which is seen anyway.
+ */
 export async function tellFailedChange(app: AppImpl, change: Promise<ChangeOutcome>) {
   const failure = await change;
   if (!failure || isRefusedToken(failure)) return;

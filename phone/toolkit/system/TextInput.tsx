@@ -7,7 +7,7 @@ const { State } = WebTextInput as unknown as { State: FocusState };
 // The stack navigator uses the newer name of this method.
 State.currentlyFocusedInput ??= State.currentlyFocusedField;
 
-/** A field keeps its presses from touchables around it. */
+/** A press on a field must not also press the touchable around it. */
 const ownPresses = {
   onStartShouldSetResponder: () => true,
   onClick: (event: Event) => event.stopPropagation(),

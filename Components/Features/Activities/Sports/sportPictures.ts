@@ -6,7 +6,7 @@ export type SportPictures = {
   drawing: string;
   placeholder: Picture;
   share: Picture;
-  /** Shared with a personal best, by its place. */
+  /** For sharing the first, second and third place of a personal best. */
   shareMedals?: Picture[];
   hasMedals?: boolean;
   hasMapMarker?: boolean;

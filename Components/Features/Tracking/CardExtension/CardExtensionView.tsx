@@ -60,7 +60,7 @@ export class CardExtensionView extends PureComponent<Props> {
     );
   }
 
-  /** A thumb that misses the field does not open the card's page. */
+  /** Takes touches that just miss the field, which would otherwise open the card's page. */
   private renderField() {
     const { editNumber, editUnit, editStep, editMinValue, editMaxValue, editValueFormatter } = this.props;
     const { onEditValueChanged, onEditValueSubmitted, editActionText, disableLogging, footerText } =

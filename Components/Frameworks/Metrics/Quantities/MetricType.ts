@@ -1,4 +1,3 @@
-/** The names of the metrics. */
 export type MetricType =
   | "active-duration"
   | "duration"

@@ -4,7 +4,7 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 export type OnboardingNavigator = { prev(): void; next(): void };
 export type OnboardingPageParts = { app: AppImpl; onboardingNavigator: OnboardingNavigator };
 
-/** One page of the onboarding. What is entered there outlives every profile that arrives meanwhile. */
+/** One page of the onboarding. When the profile is updated, pages keep what the user has entered. */
 export abstract class OnboardingPage<Props extends object> extends BasePresenter<Props> {
   protected readonly app: AppImpl;
   protected readonly navigator: OnboardingNavigator;

@@ -21,7 +21,7 @@ const PAGES: ((parts: OnboardingPageParts) => PresenterAndView)[] = [
 
 type Props = { currentPresenterAndView: PresenterAndView };
 
-/** Leads somebody who is new among friends from page to page, within one screen. */
+/** The onboarding of a user who is new to the social part: several pages in one screen. */
 export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
   private readonly app: AppImpl;
   private page: PresenterAndView;

@@ -3,7 +3,7 @@ import { shareTexts } from "./shareTexts";
 
 const { debug } = taggedLog("SharePresenter");
 
-/** Offers the address of the activity's web page to the phone's other apps. */
+/** Opens the phone's share dialog with the address of the activity's web page. */
 export async function shareLink(app: AppImpl, activity: ActivityRecord) {
   const { title, body } = shareTexts(app, activity);
   const { userAgent } = app.getWebConnector().getWebConfig();

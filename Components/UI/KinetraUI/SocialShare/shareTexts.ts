@@ -23,7 +23,7 @@ function timeOf(app: AppImpl, { aggregates }: ActivityRecord) {
   return `${value} ${unit}`;
 }
 
-/** What a shared activity is sent with. */
+/** The texts that are sent with a shared activity. */
 export function shareTexts(app: AppImpl, activity: ActivityRecord) {
   const strings = app.strings();
   const { activity_type_id_hx: type } = activity;

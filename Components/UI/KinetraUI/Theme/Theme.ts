@@ -53,11 +53,11 @@ export const Theme = {
     Theme.realScreenHeight -
     2 * Theme.allAroundScreenMargin -
     (StatusBar.currentHeight ?? Theme.contentVerticalOffset),
-  /** Width of a column of cards. Limited on low screens, where its pictures would be taller than the screen. */
+  /** Width of a column of cards. Limited if the screen is low, so that a card's picture is not higher than it. */
   columnWidth: () => Math.min(Theme.screenWidth(), 1.5 * Theme.screenHeight()),
-  /** If so, pages put their two halves side by side. */
+  /** True if the screen is low and wide. Pages then show their two halves side by side. */
   isTurnedAside: () => Theme.screenHeight() < Math.min(500, Theme.screenWidth()),
-  /** If so, pages leave less room above their titles. */
+  /** True for small or low screens. Pages then leave less room above their titles. */
   isScreenSmall: () => Theme.screenWidth() < 375 || Theme.screenHeight() < 500,
   tabletContentHorizontalPadding: (): number => Theme.allAroundScreenMargin,
   tabletContentVerticalPadding: (): number => Theme.allAroundScreenMargin,

@@ -15,7 +15,7 @@ import outdoors from "./trailrun-hike-freestyle.svg";
 
 const square = (uri: string): Picture => ({ uri, width: 640, height: 640 });
 
-/** What a shared picture begins with, until its owner takes a photo of their own. */
+/** The background of a shared picture, until the user takes a photo. */
 export const sharePictures = {
   cycling: square(cycling),
   golf: square(golf),
@@ -26,7 +26,7 @@ export const sharePictures = {
   swimming: square(swimming),
 };
 
-/** By the place of a personal best. */
+/** For the first, second and third place of a personal best. */
 export const medalPictures = {
   cycling: [cycleFirst, cycleSecond, cycleThird].map(square),
   running: [runFirst, runSecond, runThird].map(square),

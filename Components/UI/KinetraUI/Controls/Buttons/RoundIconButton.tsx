@@ -12,7 +12,7 @@ export type RoundIconButtonProps = {
 type Props = RoundIconButtonProps & {
   name: string;
   icon: ImageSourcePropType;
-  /** Of a button that switches something. */
+  /** For a button that switches something on and off. */
   isOn?: boolean;
 };
 

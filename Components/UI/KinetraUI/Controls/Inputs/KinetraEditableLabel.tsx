@@ -87,7 +87,7 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
     if (this.state.mode === "editing") this.setState({ mode: "static" });
   };
 
-  /** For a text that has changed elsewhere; what is being typed stays. */
+  /** Shows a text that was changed elsewhere. Does not disturb the user while typing. */
   replaceText(confirmedText: string) {
     this.setState({ confirmedText });
   }
@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
   icon: { width: 16, height: 16 },
   /** The same style as a label. */
   text: { fontSize: 14, color: "#000000" },
-  /** The text stays where it is when the label becomes a field. */
+  /** Placed so that the text does not move when the label becomes a field. */
   input: {
     height: 37,
     marginTop: -7,

@@ -9,7 +9,6 @@ type Parts = { app: AppImpl; locationChangedCallback: LocationListener };
 const FEWEST_LETTERS = 2;
 const PAUSE_IN_TYPING = 200;
 
-/** Finds a town by its name. */
 export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraLocationAutocompleteProps> {
   private readonly app: AppImpl;
   private readonly callback: LocationListener;

@@ -1,6 +1,6 @@
 import type { LocationRecord, PlaceDetails } from "@framework";
 
-/** Where the town itself is does not matter to friends. */
+/** The service requires a position, but friends see only the names. */
 const NOWHERE = { lat: 0, lon: 0 };
 
 export function toLocationRecord({ address_components }: PlaceDetails): LocationRecord {

@@ -1,7 +1,6 @@
 import { OnboardingPage } from "../OnboardingPage";
 import type { OnboardingAvatarProps } from "./OnboardingAvatarView";
 
-/** Shows the picture by which others know the user. */
 export class OnboardingAvatarPresenter extends OnboardingPage<OnboardingAvatarProps> {
   presentedData(): OnboardingAvatarProps {
     const strings = this.app.strings();

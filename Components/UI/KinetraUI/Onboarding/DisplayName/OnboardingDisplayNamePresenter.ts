@@ -6,7 +6,6 @@ const PAUSE_IN_TYPING = 300;
 
 type Check = "none" | "running" | "valid" | "invalid";
 
-/** Asks for the name by which others know the user. */
 export class OnboardingDisplayNamePresenter extends OnboardingPage<OnboardingDisplayNameProps> {
   private typed: string | null = null;
   private check: Check = "none";

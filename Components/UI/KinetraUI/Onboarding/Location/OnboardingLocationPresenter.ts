@@ -9,7 +9,7 @@ import type { OnboardingLocationProps } from "./OnboardingLocationView";
 
 const { debug } = taggedLog("OnboardingLocationPresenter");
 
-/** Asks for the home town, which the phone can tell as well. */
+/** Asks for the home town, or finds it by the phone's position. */
 export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocationProps> {
   private picked: LocationRecord | null = null;
 

@@ -5,10 +5,10 @@ import type { OnboardingSocialProps } from "./OnboardingSocialView";
 
 type Level = NonNullable<UserProfile["profile_share_level"]>;
 
-/** Long enough to see the tick. */
+/** Milliseconds, so that the user sees the tick before the page closes. */
 const SHOWN_FOR = 750;
 
-/** Asks who may see the profile. The answer is stored at once, and decides whether there is more to ask. */
+/** Asks who may see the profile. The answer is stored at once. The other pages are only for public profiles. */
 export class OnboardingSocialPresenter extends OnboardingPage<OnboardingSocialProps> {
   private chosen: Level | null = null;
   private isUpdating = false;

@@ -1,7 +1,10 @@
 import type { AppImpl } from "@framework";
 import { Alert } from "react-native";
 
-/** Where they are off, it leads to the phone's settings, and goes on once these were opened. */
+/**
+ * If they are off, an alert leads to the phone's settings. `whenOpened` is called when the settings have been
+ * opened.
+ */
 export async function areLocationServicesOn(app: AppImpl, whenOpened: () => void) {
   const [connector] = app.getConnectors();
   if (!connector) return false;

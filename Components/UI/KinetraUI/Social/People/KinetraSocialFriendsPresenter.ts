@@ -4,7 +4,7 @@ import { getUi } from "@ui/getUi";
 import type { KinetraSocialFriendsProps } from "./KinetraSocialFriendsView";
 import { openProfile } from "./openProfile";
 
-/** Another user's friends, as that user's profile has them. */
+/** The friends of another user. */
 export class KinetraSocialFriendsPresenter extends BasePresenter<KinetraSocialFriendsProps> {
   private readonly app: AppImpl;
   private readonly friends: SocialUserRecord[];

@@ -8,7 +8,6 @@ import { StyleSheet, View } from "react-native";
 
 type Props = { title?: string; subtitle: string; opaqueId: string; onPress(): void };
 
-/** A person in a list. */
 export class KinetraSocialListItem extends PureComponent<Props> {
   override render() {
     const { title, subtitle, opaqueId, onPress } = this.props;

@@ -9,7 +9,7 @@ const PAUSE_IN_TYPING = 1000;
 
 type SearchState = "none" | "searching" | "done" | "failed";
 
-/** Finds people by name; without one, the user's own friends. */
+/** Finds people by name. Without a name it lists the user's own friends. */
 export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSearchProps> {
   private readonly app: AppImpl;
   private readonly search = new OpenQueries();

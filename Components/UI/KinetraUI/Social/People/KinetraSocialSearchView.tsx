@@ -19,7 +19,7 @@ export type KinetraSocialSearchProps = {
   isSearching: boolean;
   showSearchStatus: boolean;
   statusText: string;
-  /** Nobody to show, and nobody was looked for. */
+  /** True if the user has no friends yet and is not searching. */
   isShowEmptyView: boolean;
   results: Person[];
   onChangeText(text: string): void;

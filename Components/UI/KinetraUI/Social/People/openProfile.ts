@@ -2,7 +2,7 @@ import type { AppImpl, SocialUserRecord } from "@framework";
 import { getUi } from "@ui/getUi";
 import { Keyboard } from "react-native";
 
-/** The list may have changed under the finger. */
+/** `user` is undefined if the list became shorter just before the press. */
 export function openProfile(app: AppImpl, user: SocialUserRecord | undefined, opaqueId: string) {
   Keyboard.dismiss();
   if (user) getUi(app).startScreen("KinetraSocialProfileOtherView", { user, opaqueId });

@@ -3,7 +3,7 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
 
-/** How the user looks to others. */
+/** The user's own profile, as others see it. */
 export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocialProfileProps> {
   private readonly app: AppImpl;
   private fullname = "";

@@ -17,7 +17,7 @@ const TAG = "KinetraSocialProfileOtherPresenter";
 
 type Parts = { app: AppImpl; user: SocialUserRecord; opaqueId: string };
 
-/** Another user, and what can be done about the friendship. */
+/** Another user's profile, with a button to ask for, accept or end the friendship. */
 export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSocialProfileProps> {
   private readonly app: AppImpl;
   private readonly opaqueId: string;
@@ -26,7 +26,10 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   private activityFeed: FeedDocument[] = [];
   private isActing = false;
   private isRefreshing = false;
-  /** Both requests are filed under the link between the two users, which changes with their relationship. */
+  /**
+   * These depend on the link between the two users. It changes with the relationship, and then they are
+   * opened again.
+   */
   private readonly relationship = new OpenQueries();
 
   constructor({ app, user, opaqueId }: Parts) {

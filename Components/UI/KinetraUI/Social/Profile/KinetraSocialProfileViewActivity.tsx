@@ -9,7 +9,6 @@ type Props = {
   createCardViewForDocument?(document: FeedDocument): PresenterAndView | undefined;
 };
 
-/** One activity of the profile's owner, as the feed shows it. */
 export function KinetraSocialProfileViewActivity({ document, createCardViewForDocument }: Props) {
   const [card] = useState(() => createCardViewForDocument?.(document));
   if (!card) return null;

@@ -10,7 +10,7 @@ import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
 
 type Props = Omit<KinetraSocialProfileProps, "onBack">;
 
-/** Lies over the list of activities, moves up with it and leaves only the name. */
+/** Lies over the list of activities. When the list is scrolled, it moves up until only the name is left. */
 export class ProfileHeader extends PureComponent<Props, ReturnType<typeof headerAt>> {
   override state = headerAt(0);
 

@@ -9,7 +9,7 @@ type FriendAction = {
   failure: keyof StringTable;
 };
 
-/** What can be done about how somebody stands to the user; whoever was asked can only be waited for. */
+/** What the button on a profile does. There is nothing to do after a request was sent. */
 export const friendActions: Partial<Record<Relationship, FriendAction>> = {
   received_friend_request: {
     label: "social__confirm_friend_button_text",

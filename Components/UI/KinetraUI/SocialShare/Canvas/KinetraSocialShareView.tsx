@@ -7,12 +7,12 @@ import { SharePanel, type SharePanelProps } from "./SharePanel";
 
 export type KinetraSocialShareViewProps = SharePanelProps &
   PictureTextProps & {
-    /** What lies under everything. */
+    /** The background: a photo or the camera. */
     cameraView: ReactNode;
     visibleTextInput: boolean;
   };
 
-/** The picture, as it will be shared. */
+/** The picture as it will be shared. */
 export class KinetraSocialShareView extends PureComponent<KinetraSocialShareViewProps> {
   override render() {
     const { cameraView, visibleTextInput, ...parts } = this.props;

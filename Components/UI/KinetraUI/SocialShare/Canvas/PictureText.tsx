@@ -6,7 +6,7 @@ import { getCanvasLayout } from "./canvasLayout";
 
 export type PictureTextProps = {
   overlayTemplateSide: OverlaySide;
-  /** What it begins with. */
+  /** The text at the beginning. */
   description: string;
   placeholderText: string;
   editableTextInput: boolean;
@@ -23,7 +23,7 @@ const FONT_SIZE_INPUT_TEXT = 30;
 
 type State = { text: string; height?: number };
 
-/** What the user writes on the picture. */
+/** The text that the user writes on the picture. */
 export class PictureText extends PureComponent<PictureTextProps, State> {
   override state: State = { text: this.props.description };
 

@@ -11,9 +11,9 @@ export type SharePanelProps = {
   overlayTemplateSide: OverlaySide;
   backgroundOpacity: number;
   arrayOverlays: ShareMetric[];
-  /** Of them the first ones. */
+  /** How many of `arrayOverlays` are shown. */
   numOfMetricsToShow: number;
-  /** The route, as a PNG in Base64. */
+  /** A PNG in Base64. */
   traceIcon?: string;
 };
 
@@ -31,7 +31,7 @@ const Figure = ({ iconPath, metricValue, metricUnit, metricLabel }: ShareMetric)
   </View>
 );
 
-/** The figures, the route and the logo, on a band along one side of the picture. */
+/** The band with figures, route and logo along one side of the picture. */
 export class SharePanel extends PureComponent<SharePanelProps> {
   override render() {
     const { overlayTemplateSide: side, backgroundOpacity, numOfMetricsToShow, traceIcon } = this.props;

@@ -2,12 +2,12 @@ import { Theme } from "@ui/Theme/Theme";
 import type { ImageStyle, ViewStyle } from "react-native";
 import { OVERLAY_SIDE, type OverlaySide } from "../Composer/choices";
 
-/** The picture is drawn for a phone 320 wide and grows with the screen. */
+/** All sizes are for a picture of this width, and are scaled to the actual one. */
 const DRAWN_FOR = 320;
 const HEADER = 56;
 const MARGIN = 16;
 
-/** On a phone turned aside, too, the picture can be seen whole. */
+/** Limited by the screen's height, so that the whole picture is visible. */
 export const getCanvasWidth = () =>
   Math.min(Theme.screenWidth(), Math.max(DRAWN_FOR / 2, Theme.screenHeight() - HEADER));
 
@@ -16,11 +16,11 @@ export const getScale = () => getCanvasWidth() / DRAWN_FOR;
 type Panel = { frame: ViewStyle; isLying: boolean; logo: ImageStyle };
 type Layout = { panel?: Panel; text: ViewStyle; textStartsAtBottom?: boolean };
 
-/** Where everything lies, by the side of the panel. */
+/** Where panel and text lie when the panel is on this side. */
 export function getCanvasLayout(side: OverlaySide): Layout {
   const scale = getScale();
   const margin = MARGIN * scale;
-  /** More than a panel at the top or bottom needs. */
+  /** A little more than the panel's height or width. */
   const clear = margin + 112 * scale;
   const upright = { top: 0, bottom: 0, width: 112 * scale };
   const lying = { left: 0, right: 0, height: 104 * scale };

@@ -10,7 +10,7 @@ import { POSITION, type TextPosition } from "./choices";
 import { sharePictures } from "./sharePictures";
 
 type Props = {
-  /** Just above the keyboard. */
+  /** Places the bar just above the keyboard. */
   bottom: number;
   doneText: string;
   alignment: TextPosition["position"];

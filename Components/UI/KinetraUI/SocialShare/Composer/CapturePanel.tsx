@@ -17,7 +17,7 @@ type Props = {
   onCapture(): void;
 };
 
-/** Under the camera's picture. */
+/** The buttons below the camera's picture. */
 export class CapturePanel extends PureComponent<Props> {
   override render() {
     const { isCameraAuthorized, isCapturing, flash, lastImageFromCameraRoll, openPicker } = this.props;

@@ -26,11 +26,10 @@ import { sharePictures } from "./sharePictures";
 type Parts = {
   app: AppImpl;
   activityRecord: ActivityRecord;
-  /** The place of the activity's personal best, from 0. */
+  /** The place of the activity among the personal bests, counted from 0. */
   rankingCTA?: number;
 };
 
-/** What the user and the phone change while the composer is open. */
 type State = Pick<
   ShareViewProps,
   | "shareStep"
@@ -52,7 +51,7 @@ const PHOTO_SIZE = 640;
 const TRACE_SIZE = 160;
 const { debug, log } = taggedLog("SharePresenter");
 
-/** Turns an activity into a picture that its owner sends to others. */
+/** Makes a picture of an activity for sharing. */
 export class SharePresenter extends BasePresenter<ShareViewProps> {
   private readonly app: AppImpl;
   private readonly activity: ActivityRecord;
@@ -63,10 +62,10 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private readonly detailsQuery = new OpenQueries();
   private readonly reported = new Set<string>();
   private state: State;
-  /** While a photo is taken, the picture is bare. */
+  /** Panel and text are hidden while the user takes a photo. This is how they were before. */
   private dressed: Pick<State, "overlayTemplateSide" | "visibleTextInput">;
   private details: ActivityDetails | null = null;
-  /** The field shows it without being told. */
+  /** Not in `state`, because the text field keeps what is typed itself. */
   private description: string;
   private viewHandle: unknown = null;
   private hasLeft = false;
@@ -221,7 +220,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
     else this.leave();
   };
 
-  /** A picture that is still being shared must not close the screen below as well. */
+  /** The user may go back while the picture is being shared. Closing again would then close another screen. */
   private leave() {
     if (this.hasLeft) return;
     this.hasLeft = true;

@@ -33,7 +33,7 @@ export type ShareViewProps = Omit<KinetraSocialShareViewProps, "cameraView" | "o
   strings: StringTable;
   title: string;
   shareStep: ShareStep;
-  /** A photo of the user's own. */
+  /** The user's photo, empty without one. */
   imageUri: string;
   defaultShareImage?: Picture;
   defaultShareCTAImage?: Picture;
@@ -63,7 +63,7 @@ type State = {
   isCapturing: boolean;
   cameraType: CameraType;
   flash: FlashMode;
-  /** How high the keyboard is; null while it is down. */
+  /** Height of the keyboard, null if it is closed. */
   keyboard: number | null;
   isTyping: boolean;
 };

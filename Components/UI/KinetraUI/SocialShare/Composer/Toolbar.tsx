@@ -50,7 +50,7 @@ function Tile({ picture, isOn, name, role = "button", testID, onPress }: TilePro
   );
 }
 
-/** What the picture is made of: a photo, a text, and the side of the panel. */
+/** Chooses the photo, the text and the side of the panel. */
 export class Toolbar extends PureComponent<Props> {
   override render() {
     const { strings, hasPhoto, visibleTextInput, overlayTemplateSide, onOverlaySideChanged } = this.props;

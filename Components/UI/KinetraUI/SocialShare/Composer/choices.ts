@@ -1,7 +1,7 @@
 export const STEPS = { SET_OVERLAY_POSITION: 1, CHOOSE_IMAGE_TEMPLATE: 2, SET_TEXT_OPACITY: 3 } as const;
 export type ShareStep = (typeof STEPS)[keyof typeof STEPS];
 
-/** Where the panel with the figures lies. */
+/** The side of the picture with the figures. */
 export const OVERLAY_SIDE = { NONE: 0, LEFT: 1, RIGHT: 2, TOP: 3, BOTTOM: 4 } as const;
 export type OverlaySide = (typeof OVERLAY_SIDE)[keyof typeof OVERLAY_SIDE];
 

@@ -11,12 +11,11 @@ import {
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { sharePictures } from "./sharePictures";
 
-/** One figure on the picture. */
 export type ShareMetric = {
   iconPath: Picture;
   metricValue: string;
   metricUnit: string;
-  /** Before the figure, where the panel lies along the top or bottom. */
+  /** Space before the figure when the panel is at the top or bottom. */
   marginLeft: number;
   metricLabel: string;
 };
@@ -26,7 +25,7 @@ export const isGolf = ({ activity_type_id_hx }: ActivityRecord) =>
 
 export const hasTrace = (activity: ActivityRecord) => Boolean(activity.bounding_box) && !isGolf(activity);
 
-/** The route takes the room of one. */
+/** The route takes the place of one figure. */
 export const numOfMetricsToShow = (activity: ActivityRecord) => (hasTrace(activity) ? 2 : 3);
 
 type Found = Partial<Record<string, SummaryMetricEntry>>;
@@ -110,7 +109,7 @@ function sportFigures(app: AppImpl, activity: ActivityRecord, found: Found, dura
   ];
 }
 
-/** The activity's figures in the order in which they are worth showing; there may be more than there is room for. */
+/** The most important first. The panel shows only as many as have room. */
 export function getShareMetrics(
   app: AppImpl,
   activity: ActivityRecord,

@@ -23,7 +23,7 @@ const WHITE = "#ffffff";
 const DARK = "#444444";
 const OFF = "#aaaaaa";
 
-/** Of the picture to be shared, in the toolbar: what it can hold, and whether it does. */
+/** A button's picture for the toolbar: a small sheet with `content`, framed if it is on. */
 const template = (content: string, isOn: boolean): Picture =>
   svgPicture(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect x="2" y="2" width="60" height="60" rx="6" fill="#f1f1f2" stroke="${isOn ? Theme.colors.highlight : "#d3d3d3"}" stroke-width="4"/>${content}</svg>`,
@@ -40,7 +40,7 @@ const drawn = (svg: string) => (color: string) =>
   svg.replace("<svg", '<svg x="16" y="16" width="32" height="32"').replaceAll("currentColor", color);
 const band = (shape: string) => (color: string) => `<path d="${shape}" fill="${color}"/>`;
 
-/** Each as it looks while chosen, and while not. */
+/** For the toolbar's buttons. */
 export const templates = {
   camera: onOff(drawn(camera)),
   text: onOff(drawn(letters)),
