@@ -4,6 +4,7 @@ import { phone } from "@phone/controls";
 import { newTestApp } from "@tests/newTestApp";
 import { afterAll, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
+import { nextTurn } from "../Basics/turns";
 import { NativeFabricModule } from "../Native/NativeFabricModule";
 import { newAnalyticsDispatcher } from "./AnalyticsDispatcher";
 import { newGoogleAnalytics } from "./GoogleAnalytics";
@@ -58,10 +59,10 @@ test("events go out together, and those that could not go follow with the next",
   leaveApp();
   phone.set({ network: true });
   tracker.trackEventDetails("Latest", "open", { label: "card", value: 0 });
-  await vi.waitFor(() => {
+  while (bodies.length < 2) {
     leaveApp();
-    expect(bodies).toHaveLength(2);
-  });
+    await nextTurn();
+  }
 
   const [refused, taken] = bodies.map((body) => JSON.parse(body));
   expect(taken).toEqual(refused);

@@ -7,15 +7,24 @@ import type { DeviceType } from "./DeviceType";
 type User = Pick<UserRecord, "loginId" | "authToken">;
 const SIGNED_OUT: User = { loginId: null, authToken: null };
 
+const load = async () => ({
+  ...(await import("@phone/controls")),
+  ...(await import("@phone/watches/face")),
+  ...(await import(".")),
+  ...(await import("../Queries/Queryable")),
+  ...(await import("@tests/newTestApp")),
+});
+
+// The first time takes long on a busy machine, and here no test's time runs.
+await load();
+
 /** A connector on a phone that has just been switched on, with its simulated watches and a web service that answers. */
 export async function newTestPhone() {
   vi.useRealTimers();
   vi.resetModules();
-  const { phone } = await import("@phone/controls");
-  const { shownPins } = await import("@phone/watches/face");
-  const { newConnector, KinetraDaemon, MockDaemon, TARVIK_DEVICE_TYPE } = await import(".");
-  const { newQueryable } = await import("../Queries/Queryable");
-  const { newTestApp } = await import("@tests/newTestApp");
+  const loaded = await load();
+  const { phone, shownPins, newConnector, KinetraDaemon, MockDaemon, TARVIK_DEVICE_TYPE } = loaded;
+  const { newQueryable, newTestApp } = loaded;
   vi.useFakeTimers();
 
   const requests: { url: string; body?: string }[] = [];

@@ -38,8 +38,9 @@ async function startTracking(isSignedIn: boolean) {
 
 test("what the health store holds reaches the account, and the app asks for it, until the user signs out", async () => {
   const { tracking, sync, users, untilStatus } = await startTracking(true);
-  tracking.sync();
-  await vi.waitFor(() => expect(sync).toHaveBeenCalledExactlyOnceWith(false));
+  const asked = new Promise((resolve) => sync.mockImplementation(resolve));
+  await tracking.sync();
+  expect(await asked).toBe(false);
   expect(tracking.isNativeActivityTrackingEnabled()).toBe(true);
   users.logout();
   await untilStatus("loggedOut");
@@ -70,8 +71,7 @@ test.each<[string, boolean, () => void, boolean]>([
 ])("when %s the link ends in a state that can be shown", async (_, isSignedIn, spoil, staysOn) => {
   const { tracking, store, sync } = await startTracking(isSignedIn);
   spoil();
-  tracking.sync();
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await tracking.sync();
   expect([await store.getItem(SWITCH), tracking.isNativeActivityTrackingEnabled()]).toEqual([
     staysOn,
     staysOn,

@@ -29,8 +29,12 @@ export class NativeActivityTrackingImpl extends BaseComponent {
       });
   }
 
-  sync() {
-    void this.syncAsync();
+  async sync() {
+    const isOn = await readItem(this.getApp(), StoreManagerKeys.NativeActivityTrackingEnabled);
+    if (isOn !== true) return;
+    this.isTrackingEnabled = true;
+    const canSend = await reachability.isConnected();
+    if (canSend && !(await this.exportActivity())) await this.turnOff();
   }
 
   isNativeActivityTrackingAvailable() {
@@ -48,14 +52,6 @@ export class NativeActivityTrackingImpl extends BaseComponent {
 
   requestAuthorization() {
     return NativeActivityTrackingModule.requestAuthorization(this.email());
-  }
-
-  private async syncAsync() {
-    const isOn = await readItem(this.getApp(), StoreManagerKeys.NativeActivityTrackingEnabled);
-    if (isOn !== true) return;
-    this.isTrackingEnabled = true;
-    const canSend = await reachability.isConnected();
-    if (canSend && !(await this.exportActivity())) this.turnOff();
   }
 
   /** False if the health store cannot be read or its data cannot be sent. */
@@ -94,7 +90,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
 
   private turnOff() {
     this.isTrackingEnabled = false;
-    void this.getApp().getStoreManager().setItem(StoreManagerKeys.NativeActivityTrackingEnabled, false);
+    return this.getApp().getStoreManager().setItem(StoreManagerKeys.NativeActivityTrackingEnabled, false);
   }
 
   private email() {

@@ -30,6 +30,6 @@ export class ForegroundSync {
     if (this.appState !== "active" || this.loginStatus !== "loggedIn") return;
     if (Log.D) Log.d("KinetraRootPresenter", "App went to foreground. Syncing...");
     void this.app.getActivityManager().sync(true);
-    this.app.getNativeActivityTracking().sync();
+    void this.app.getNativeActivityTracking().sync();
   }
 }

@@ -65,7 +65,7 @@ export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
   private readonly onRefresh = () => {
     this.isRefreshRequested = true;
     this.app.getLatestManager().sync();
-    this.app.getNativeActivityTracking().sync();
+    void this.app.getNativeActivityTracking().sync();
     this.present();
   };
 

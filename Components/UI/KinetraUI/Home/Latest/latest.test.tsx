@@ -57,7 +57,7 @@ async function openLatest() {
   const app = newTestApp({
     getLatestManager: () => ({ queryDocuments: () => feed.query(), sync }),
     getWebConnector: () => ({ query: () => web.query() as never }),
-    getNativeActivityTracking: () => ({ sync() {} }),
+    getNativeActivityTracking: () => ({ async sync() {} }),
     getUi: () => ({ getResolver: () => resolver }),
   });
   const presenter = new KinetraLatestPresenter({ app, goToTab });
