@@ -81,6 +81,7 @@ export * from "./Store";
 export { LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD } from "./User/CohortsSettingManager";
 export * from "./User/missingDetails";
 export type { UserRecord } from "./User/UserRecord";
+export { mergeInDepth } from "./Web/Operations/mergeInDepth";
 export type { Trails } from "./Web/Requests/answers";
 export * from "./Web/WebConnectorState";
 export type { FeedbackFile, NewAccount } from "./Web/WebEngine";

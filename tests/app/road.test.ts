@@ -63,7 +63,9 @@ async function signIn(page: Page, email: string, password = PASSWORD) {
 
 async function signOut(page: Page) {
   await openTab(page, "Manage");
-  await page.getByRole("button", { name: "Sign out" }).click();
+  for (const name of ["Edit profile", "ACCOUNT", "Sign out"])
+    await page.getByRole("button", { name }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
   await signInButton(page).waitFor();
 }
 

@@ -26,6 +26,8 @@ function feetAndInches(metres: number) {
   return inches === INCHES_A_FOOT ? { feet: feet + 1, inches: 0 } : { feet, inches };
 }
 
+const writeInches = (feet: number, inches: number) => (inches ? `${feet}'${inches}"` : `${feet}'`);
+
 function inchesWritten(text: string) {
   const [feet, rest = ""] = text.split("'");
   const inches = rest.includes('"') ? Number.parseFloat(rest) : 0;
@@ -70,7 +72,7 @@ export const WeightHeightHelper = {
     if (isCentimetres(unit, strings))
       return `${round(Units.convertLength(metres, "m", "cm"))} ${strings.unit_cm}`;
     const { feet, inches } = feetAndInches(metres);
-    return inches ? `${feet}'${inches}"` : `${feet}'`;
+    return writeInches(feet, inches);
   },
 
   /** NaN for a text that names no height. */
@@ -90,5 +92,7 @@ export const WeightHeightHelper = {
     range(from, to, step).map((centimetres) => `${centimetres} ${strings.unit_cm}`),
 
   getHeightDisplayArrayInch: (from: number, to: number, step: number) =>
-    range(from, to, step).map((inches) => `${Math.floor(inches / INCHES_A_FOOT)}'${inches % INCHES_A_FOOT}"`),
+    range(from, to, step).map((inches) =>
+      writeInches(Math.floor(inches / INCHES_A_FOOT), inches % INCHES_A_FOOT),
+    ),
 };

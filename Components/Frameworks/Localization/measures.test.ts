@@ -89,6 +89,6 @@ describe("height", () => {
     const centimetres = WeightHeightHelper.getHeightDisplayArray("km", strings);
     const inches = WeightHeightHelper.getHeightDisplayArray("mi", strings);
     expect([centimetres.length, centimetres[0], centimetres.at(-1)]).toEqual([196, "55 cm", "250 cm"]);
-    expect([inches.length, inches[0], inches[2], inches.at(-1)]).toEqual([77, `1'10"`, `2'0"`, `8'2"`]);
+    expect([inches.length, inches[0], inches[2], inches.at(-1)]).toEqual([77, `1'10"`, "2'", `8'2"`]);
   });
 });

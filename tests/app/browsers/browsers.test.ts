@@ -45,7 +45,7 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
 
     service.control({ services: true });
     await browser.press(named("Manage"));
-    await browser.press(named("Sign out"));
+    for (const name of ["Edit profile", "ACCOUNT", "Sign out", "Sign out"]) await browser.press(named(name));
     await browser.find(named("Sign In"));
   } finally {
     await browser.close();

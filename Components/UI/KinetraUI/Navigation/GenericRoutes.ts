@@ -92,20 +92,40 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../SocialShare/ShareScreensIndex")).ShareView,
     analyticsId: "ShareActivity",
   }),
-  KinetraProfileSettingsView: unfinished("ProfileSettings"),
-  KinetraAppSettingsView: unfinished("AppSettings"),
-  KinetraAutoPauseSettingsView: unfinished("AutoPauseSettings"),
+  KinetraProfileSettingsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraProfileSettingsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraProfileSettingsView,
+    analyticsId: "ProfileSettings",
+  }),
+  KinetraAppSettingsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAppSettingsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraAppSettingsView,
+    analyticsId: "AppSettings",
+  }),
+  KinetraAutoPauseSettingsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAutoPauseSettingsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraAutoPauseSettingsView,
+    analyticsId: "AutoPauseSettings",
+  }),
   KinetraPlanningView: unfinished("Planning"),
   KinetraWorkoutsDetailView: unfinished("WorkoutsDetails"),
   KinetraWorkoutsView: unfinished("Workouts"),
   KinetraWorkoutsDetailListView: unfinished("WorkoutsDetailList"),
-  KinetraHeartRateZonesSettingsView: unfinished("HeartRateZonesSettings"),
+  KinetraHeartRateZonesSettingsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsView,
+    analyticsId: "HeartRateZonesSettings",
+  }),
   KinetraLogWeightView: screen({
     presenter: async () => (await import("../LogWeight/KinetraLogWeightPresenter")).KinetraLogWeightPresenter,
     view: async () => (await import("../LogWeight/KinetraLogWeightView")).KinetraLogWeightView,
     analyticsId: "LogWeight",
   }),
-  KinetraConnectedAppsView: unfinished("ConnectedApps"),
+  KinetraConnectedAppsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraConnectedAppsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraConnectedAppsView,
+    analyticsId: "ConnectedApps",
+  }),
   KinetraFitScoreRecommendationView: screen({
     presenter: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationPresenter,
     view: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationView,
@@ -130,8 +150,16 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   DataUsageView: unfinished("DataUsage"),
   OpenSourceView: unfinished("OpenSource"),
   FeatureConfigView: unfinished("FeatureConfig"),
-  KinetraChangeEmailView: unfinished("ChangeEmail"),
-  KinetraChangePasswordView: unfinished("ChangePassword"),
+  KinetraChangeEmailView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailView,
+    analyticsId: "ChangeEmail",
+  }),
+  KinetraChangePasswordView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraChangePasswordPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraChangePasswordView,
+    analyticsId: "ChangePassword",
+  }),
   ReportProblemView: unfinished("ReportProblem"),
   KinetraAboutView: unfinished("About"),
   KinetraInformationView: unfinished("Information"),
@@ -140,7 +168,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompleteView,
     analyticsId: "LocationAutocomplete",
   }),
-  KinetraAccountView: unfinished("Account"),
+  KinetraAccountView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAccountPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraAccountView,
+    analyticsId: "Account",
+  }),
 };
 
 /** False for screens that do not exist yet. Cards that would open them stay hidden. */

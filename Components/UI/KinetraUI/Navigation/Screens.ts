@@ -17,7 +17,7 @@ export interface GenericScreens {
   KinetraSocialFriendsView: { friends?: SocialUserRecord[] };
   SocialOnboardingView: object;
   ShareView: { activityRecord: ActivityRecord; rankingCTA?: number };
-  KinetraProfileSettingsView: object;
+  KinetraProfileSettingsView: { colorIndex?: number };
   KinetraAppSettingsView: object;
   KinetraAutoPauseSettingsView: object;
   KinetraPlanningView: object;
@@ -38,7 +38,7 @@ export interface GenericScreens {
   KinetraChangeEmailView: object;
   KinetraChangePasswordView: object;
   ReportProblemView: object;
-  KinetraAboutView: object;
+  KinetraAboutView: { colorIndex?: number };
   KinetraInformationView: object;
   KinetraLocationAutocompleteView: { locationChangedCallback: LocationListener };
   KinetraAccountView: object;

@@ -24,6 +24,7 @@ export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStat
     const { deviceImages, firmwareUpdateAvailable, firmwareUpdateIconMode = "left", style } = this.props;
     return (
       <View style={style}>
+        <KinetraCompositeImage images={deviceImages} />
         {firmwareUpdateAvailable && (
           <Image
             role="img"
@@ -32,7 +33,6 @@ export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStat
             style={[styles.badge, styles[firmwareUpdateIconMode]]}
           />
         )}
-        <KinetraCompositeImage images={deviceImages} />
       </View>
     );
   }
@@ -40,6 +40,6 @@ export class KinetraDeviceIconStatus extends PureComponent<KinetraDeviceIconStat
 
 const styles = StyleSheet.create({
   badge: { position: "absolute" },
-  left: { left: 46, top: 5 },
+  left: { left: 76, top: 0 },
   center: { left: "33%", top: 12 },
 });

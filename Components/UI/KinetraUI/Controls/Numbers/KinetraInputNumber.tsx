@@ -12,8 +12,8 @@ export type KinetraInputNumberProps = NumberLimits & {
   value?: number | null;
   formatter(value: number): string;
   step: number;
-  /** `value` is null if the text is no valid number. */
-  onChangeValue(value: number | null): void;
+  /** `value` is null if the text is no valid number. A typed one may not be complete yet. */
+  onChangeValue(value: number | null, isTyped: boolean): void;
   unit: string;
   mode?: NumberMode;
   theme?: NumberTheme;
@@ -56,16 +56,19 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
     return Boolean(this.field.current?.isFocused());
   }
 
-  private changeText = (text: string) => {
+  private typeText = (text: string) => this.changeText(text, true);
+
+  private changeText(text: string, isTyped: boolean) {
     const { minValue, maxValue, onChangeValue } = this.props;
     const number = readNumber(text);
     const invalid = number === null || number < minValue || number > maxValue;
     this.setState({ text, invalid });
-    onChangeValue(invalid ? null : number);
-  };
+    onChangeValue(invalid ? null : number, isTyped);
+  }
 
   private changeBy(step: number) {
-    this.changeText(this.props.formatter(stepNumber(readNumber(this.state.text), step, this.props)));
+    const number = stepNumber(readNumber(this.state.text), step, this.props);
+    this.changeText(this.props.formatter(number), false);
   }
 
   private focused = () => {
@@ -106,7 +109,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
               aria-label={rest["aria-label"] ?? unit}
               aria-invalid={invalid}
               value={text}
-              onChangeText={this.changeText}
+              onChangeText={this.typeText}
               onFocus={this.focused}
               onBlur={this.blurred}
               autoFocus={autoFocus}

@@ -1,0 +1,2 @@
+export const hasLength = ({ length }: string, least: number, most: number) =>
+  length >= least && length <= most;

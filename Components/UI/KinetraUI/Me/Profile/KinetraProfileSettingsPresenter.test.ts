@@ -1,0 +1,130 @@
+import {
+  type ChangeOutcome,
+  mergeInDepth,
+  newQueryable,
+  type ProfilePatch,
+  REQUEST_FAILED_FAILURE,
+  type UserProfile,
+} from "@framework";
+import { newTestApp } from "@tests/newTestApp";
+import { newTestView } from "@ui/Binding/newTestView";
+import { expect, test, vi } from "vitest";
+import { KinetraProfileSettingsPresenter } from "./KinetraProfileSettingsPresenter";
+
+const ROBIN: UserProfile = {
+  email: "robin@example.com",
+  first_name: "Robin",
+  last_name: "Verhage",
+  gender: "M",
+  birthdate: "1984-05-02",
+  user_metrics: { weight_kg: 190, height_metres: 1.8288 },
+  user_prefs: { default: { distance: "km", energy: "kcal" }, weight: "kg", date: "MM/DD/YY" },
+};
+
+/** Changes are answered one by one, when the test says so. */
+function openForm(profile = ROBIN) {
+  let content = profile;
+  const recordOf = () => ({
+    profileInfo: { content, error: null, updateState: { status: "idle", error: null } },
+  });
+  const user = newQueryable(recordOf(), "user");
+  const waiting: ((failure?: ChangeOutcome) => void)[] = [];
+  const updateSelf = vi.fn((patch: ProfilePatch) => {
+    const before = content;
+    content = mergeInDepth(content, patch);
+    return new Promise<ChangeOutcome>((resolve) =>
+      waiting.push((failure) => {
+        if (failure) content = before;
+        user.setState(recordOf());
+        resolve(failure);
+      }),
+    );
+  });
+  const exitScreen = vi.fn();
+  const app = newTestApp({
+    getUserManager: () =>
+      ({ query: () => user.query(), self() {}, updateSelf, getWantedProfile: () => content }) as never,
+    getActivityManager: () => ({ sync() {} }) as never,
+    getUi: () => ({ exitScreen }),
+  });
+  const presenter = new KinetraProfileSettingsPresenter({ app });
+  const props = newTestView(presenter);
+  const shown = (reference: string) => {
+    props().generateFormContents();
+    return props().formData.get(reference);
+  };
+  return {
+    presenter,
+    props,
+    shown,
+    exitScreen,
+    sent: () => updateSelf.mock.calls.map(([patch]) => patch),
+    answer: (failure?: ChangeOutcome) => waiting.shift()?.(failure),
+    syncBrings: (change: ProfilePatch) => {
+      content = mergeInDepth(content, change);
+      user.setState(recordOf());
+    },
+  };
+}
+
+test.each([
+  ["weightUnitsPicker", "lb", { user_prefs: { weight: "lbs" }, user_metrics: { weight_kg: 400 * 0.453592 } }],
+  ["distanceUnitsPicker", "mi/ft", { user_prefs: { default: { distance: "mi" } } }],
+  ["genderPicker", "Female", { gender: "F" }],
+  ["dayOfWeekPicker", "Saturday", { user_prefs: { week_start_day: "saturday" } }],
+  ["heightPicker", "183 cm", { user_metrics: { height_metres: 1.83 } }],
+])("%s %s is sent at once, and nothing else", (reference, text, patch) => {
+  const { props, sent } = openForm();
+  props().onValueChange(reference, text);
+  expect(sent()).toEqual([patch]);
+});
+
+test("a height of whole feet is one of the choices, and dates are written as chosen", () => {
+  const { props, shown } = openForm(mergeInDepth(ROBIN, { user_prefs: { default: { distance: "mi" } } }));
+  const row = props()
+    .generateFormContents()
+    .find((one) => "reference" in one && one.reference === "heightPicker");
+  expect(row).toMatchObject({ options: expect.arrayContaining([shown("heightPicker")]) });
+  expect([shown("heightPicker"), shown("birthdatePicker")]).toEqual(["6'", "05/02/1984"]);
+});
+
+test("a name that is typed outlives a sync, is sent when the screen is left, and only then closes it", async () => {
+  const { presenter, props, shown, sent, answer, syncBrings, exitScreen } = openForm();
+  props().onValueChange("firstNameTextInput", "Rob");
+  syncBrings({ last_name: "Visser" });
+  expect([shown("firstNameTextInput"), shown("lastNameTextInput")]).toEqual(["Rob", "Visser"]);
+  expect(sent()).toEqual([]);
+  presenter.onHardwareBack();
+  expect(sent()).toEqual([{ first_name: "Rob" }]);
+  expect(exitScreen).not.toHaveBeenCalled();
+  answer();
+  await vi.waitFor(() => expect(exitScreen).toHaveBeenCalledOnce());
+  presenter.onExit();
+  expect(sent()).toHaveLength(1);
+});
+
+test("a change that fails is told at its row, and forgets the wish to leave", async () => {
+  const { props, shown, answer, exitScreen } = openForm();
+  props().onValueChange("lastNameTextInput", "Visser");
+  props().onBack();
+  answer(REQUEST_FAILED_FAILURE);
+  const rowOf = (name: string) =>
+    props()
+      .generateFormContents()
+      .find((row) => "reference" in row && row.reference === name);
+  await vi.waitFor(() =>
+    expect(rowOf("lastNameTextInput")).toMatchObject({ error: expect.stringMatching(/internet/i) }),
+  );
+  expect(shown("lastNameTextInput")).toBe("Verhage");
+  props().onValueChange("genderPicker", "Female");
+  answer();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(exitScreen).not.toHaveBeenCalled();
+});
+
+test("an impossible weight is replaced and sent with the next change", () => {
+  const { props, shown, sent } = openForm(mergeInDepth(ROBIN, { user_metrics: { weight_kg: 9 } }));
+  expect(shown("weightInput")).toBe("65 kg");
+  props().onValueChange("heightPicker", "170 cm");
+  expect(sent()).toEqual([{ user_metrics: { weight_kg: 65, height_metres: 1.7 } }]);
+});

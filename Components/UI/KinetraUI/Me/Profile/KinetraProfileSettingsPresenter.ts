@@ -1,0 +1,211 @@
+import { type AppImpl, isRefusedToken, mergeInDepth, type ProfilePatch, type UserProfile } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import type { FormRow } from "@ui/Controls/Forms/FormRow";
+import { getUi } from "@ui/getUi";
+import { tellFailedChange } from "@ui/tellFailedChange";
+import { Alert } from "react-native";
+import { getCorrections } from "./corrections";
+import type { KinetraProfileSettingsProps } from "./KinetraProfileSettingsView";
+import { getProfileRows, type ProfileField } from "./profileRows";
+
+type Parts = { app: AppImpl; colorIndex?: number };
+
+const NAMES: ProfileField[] = ["firstNameTextInput", "lastNameTextInput"];
+const DIVIDED_AFTER: ProfileField[] = ["weightInput", "energyUnitsPicker"];
+
+/** The row that shows how a change goes which the form makes by itself. */
+function rowOf(patch: ProfilePatch): ProfileField {
+  if ("first_name" in patch) return "firstNameTextInput";
+  if ("last_name" in patch) return "lastNameTextInput";
+  return "birthdate" in patch ? "birthdatePicker" : "weightInput";
+}
+
+const isEmpty = (patch: object) => Object.keys(patch).length === 0;
+
+/** The user's details, and how the app writes numbers and dates. Every change is stored at once. */
+export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfileSettingsProps> {
+  private readonly app: AppImpl;
+  private readonly colorIndex: number;
+  private readonly formData = new Map<string, string>();
+  private isSocial = false;
+  /** Names are stored when their field is left. Until then no profile that arrives replaces them. */
+  private typed: Pick<ProfilePatch, "first_name" | "last_name"> = {};
+  private editing = "";
+  private updating: ProfileField | null = null;
+  private failure: { field: ProfileField; text: string } | null = null;
+  private lastChange = Promise.resolve(true);
+  private isLeaving = false;
+
+  constructor({ app, colorIndex = 0 }: Parts) {
+    super();
+    if (!app) throw new Error("KinetraProfileSettingsPresenterApp parameter is required");
+    this.app = app;
+    this.colorIndex = colorIndex;
+  }
+
+  presentedData(): KinetraProfileSettingsProps {
+    const strings = this.app.strings();
+    return {
+      pageTitle: strings.profile_settings_page__page_heading.toUpperCase(),
+      settingDescriptionText: strings.profile_settings_page__description,
+      doneButtonText: strings.done_button,
+      cancelButtonText: strings.cancel_button,
+      colorIndex: this.colorIndex,
+      opaqueId: (this.isSocial && this.profile()?.opaque_id) || "",
+      generateFormContents: this.newRows,
+      formData: this.formData,
+      controlEditingMode: this.editing,
+      isUpdating: this.updating !== null,
+      onValueChange: this.change,
+      onUpdate: this.storeNames,
+      onControlEditModeChange: this.edit,
+      onBack: this.goBack,
+    };
+  }
+
+  protected override onBound() {
+    const { app, queries } = this;
+    queries.follow(app.getUserManager().query(), this.present);
+    queries.follow(app.getConfigurationManager().queryConfiguration("Social"), ({ value }) => {
+      this.isSocial = value === true;
+      this.present();
+    });
+    app.getUserManager().self();
+  }
+
+  onHardwareBack() {
+    this.goBack();
+    return true;
+  }
+
+  /** A swipe leaves the screen without asking. */
+  onExit() {
+    const patch = this.pending();
+    if (!isEmpty(patch)) void tellFailedChange(this.app, this.app.getUserManager().updateSelf(patch));
+  }
+
+  /** As it will be stored, with what is not stored yet. */
+  private profile(): UserProfile | null {
+    const wanted = this.app.getUserManager().getWantedProfile();
+    return wanted && mergeInDepth(mergeInDepth(wanted, getCorrections(wanted)), this.typed);
+  }
+
+  private pending(): ProfilePatch {
+    const wanted = this.app.getUserManager().getWantedProfile();
+    if (!wanted) return {};
+    const names = Object.entries(this.typed).filter(
+      ([name, text]) => text !== wanted[name as keyof typeof this.typed],
+    );
+    return { ...getCorrections(wanted), ...Object.fromEntries(names) };
+  }
+
+  private errorOf(field: ProfileField) {
+    if (this.failure?.field === field) return this.failure.text;
+    const wanted = this.app.getUserManager().getWantedProfile();
+    const { birthdate, user_metrics } = wanted ? getCorrections(wanted) : {};
+    const strings = this.app.strings();
+    if (field === "birthdatePicker" && birthdate) return strings.date_of_birth_invalid_text;
+    if (field === "weightInput" && user_metrics) return strings.weight_invalid_text;
+    return null;
+  }
+
+  private readonly newRows = (): FormRow[] => {
+    const profile = this.profile();
+    if (!profile) return [];
+    const strings = this.app.strings();
+    const rows = Object.entries(getProfileRows(this.app, profile)).flatMap(([name, { row, display }]) => {
+      const reference = name as ProfileField;
+      this.formData.set(reference, display);
+      const isUpdating = this.updating === reference;
+      const line = { ...row, reference, isUpdating, error: this.errorOf(reference) } as FormRow;
+      return DIVIDED_AFTER.includes(reference) ? [line, { type: "sectionDivider" } as const] : [line];
+    });
+    this.formData.set("hrZone", strings.profile_settings_page__heart_rate_settings_field.toUpperCase());
+    this.formData.set("account", strings.account_title.toUpperCase());
+    return [
+      ...rows,
+      { type: "actionLine", reference: "hrZone" },
+      { type: "sectionDivider" },
+      { type: "actionLine", reference: "account" },
+      { type: "sectionDivider" },
+    ];
+  };
+
+  private readonly change = (reference: string, text: string) => {
+    const profile = this.profile();
+    if (!profile) return;
+    if (reference === "hrZone" || reference === "account") {
+      this.storeNames();
+      const screen = reference === "hrZone" ? "KinetraHeartRateZonesSettingsView" : "KinetraAccountView";
+      return getUi(this.app).startScreen(screen);
+    }
+    const field = reference as ProfileField;
+    const patch = getProfileRows(this.app, profile)[field].read(text);
+    this.failure = patch ? null : { field, text: this.app.strings().weight_invalid_text };
+    if (patch && NAMES.includes(field)) this.typed = { ...this.typed, ...patch };
+    else if (patch) void this.store(field, mergeInDepth(this.pending(), patch));
+    this.present();
+  };
+
+  private readonly storeNames = () => {
+    const patch = this.pending();
+    if ("first_name" in patch || "last_name" in patch) void this.store(rowOf(patch), patch);
+  };
+
+  private store(field: ProfileField, patch: ProfilePatch) {
+    this.lastChange = this.send(field, patch);
+    return this.lastChange;
+  }
+
+  /** Tells whether the change is stored. */
+  private async send(field: ProfileField, patch: ProfilePatch) {
+    this.updating = field;
+    this.failure = null;
+    this.present();
+    const { typed } = this;
+    const failure = await this.app.getUserManager().updateSelf(patch);
+    if (this.typed === typed) this.typed = {};
+    if (this.updating === field) this.updating = null;
+    if (isRefusedToken(failure)) return false;
+    if (failure) this.failure = { field, text: this.app.strings().internet_connection_error };
+    this.app.getActivityManager().sync(false);
+    this.present();
+    return !failure;
+  }
+
+  private readonly edit = (reference: string) => {
+    this.editing = this.editing === reference ? "" : reference;
+    this.present();
+  };
+
+  private readonly leave = () => getUi(this.app).exitScreen();
+
+  private readonly goBack = () => {
+    const patch = this.pending();
+    const isStoringNames = this.updating !== null && NAMES.includes(this.updating);
+    if (!isEmpty(patch)) void this.leaveAfter(this.store(rowOf(patch), patch));
+    else if (isStoringNames) void this.leaveAfter(this.lastChange);
+    else if (this.updating) this.askToLeave();
+    else this.leave();
+  };
+
+  private async leaveAfter(change: Promise<boolean>) {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    const isStored = await change;
+    if (this.isLeaving && isStored) this.leave();
+    this.isLeaving = false;
+  }
+
+  private askToLeave() {
+    const strings = this.app.strings();
+    Alert.alert(
+      strings.profile_setting_page__quit_screen_alert_title,
+      strings.profile_setting_page__quit_screen_alert_text,
+      [
+        { text: strings.profile_setting_page__quit_screen_no_button },
+        { text: strings.profile_setting_page__quit_screen_yes_button, onPress: this.leave },
+      ],
+    );
+  }
+}

@@ -1,0 +1,52 @@
+import { PureComponent } from "@ui/Binding/PureComponent";
+import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { KinetraForm, type KinetraFormProps } from "@ui/Controls/Forms/KinetraForm";
+import { KinetraAvatarView } from "@ui/Controls/Images/KinetraAvatarView";
+import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { Theme } from "@ui/Theme/Theme";
+import { ScrollView, StyleSheet, View } from "react-native";
+
+export type KinetraProfileSettingsProps = Omit<KinetraFormProps, "formContents" | "delegate"> & {
+  pageTitle: string;
+  settingDescriptionText: string;
+  colorIndex: number;
+  opaqueId: string;
+  generateFormContents: KinetraFormProps["formContents"];
+  formData: KinetraFormProps["delegate"];
+  onBack(): void;
+};
+
+export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSettingsProps> {
+  override render() {
+    const { pageTitle, settingDescriptionText, colorIndex, opaqueId, onBack, ...form } = this.props;
+    const { generateFormContents, formData, ...rest } = form;
+    this.componentWillRender();
+    return (
+      <View style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+          <View style={{ backgroundColor: Theme.getDeviceColors()[colorIndex] }}>
+            <View style={styles.header}>
+              <KinetraLabel role="heading" look="subheading" testID="Profile title" style={styles.title}>
+                {pageTitle}
+              </KinetraLabel>
+              <KinetraAvatarView size={64} colorIndex={colorIndex} opaqueId={opaqueId} />
+              <KinetraLabel look="body" style={styles.description}>
+                {settingDescriptionText}
+              </KinetraLabel>
+            </View>
+          </View>
+          <KinetraForm {...rest} formContents={generateFormContents} delegate={formData} />
+        </ScrollView>
+        <KinetraBackButton useDarkTheme onPress={onBack} style={styles.back} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Theme.colors.common.surface },
+  header: { alignItems: "center", padding: 16, backgroundColor: "rgba(68, 68, 68, 0.85)" },
+  title: { marginTop: 10, marginBottom: 24, marginHorizontal: 56, color: Theme.colors.dark.text },
+  description: { marginTop: 16, color: Theme.colors.dark.text, textAlign: "center" },
+  back: { position: "absolute", top: 16, left: 16 },
+});

@@ -1,0 +1,124 @@
+import { ActivityTypeConsts, type AppImpl, LinkProvider, Log, taggedLog, type UserProfile } from "@framework";
+import { BasePresenter } from "@ui/Binding/BasePresenter";
+import { ChangeMark } from "@ui/Controls/Lists/ChangeMark";
+import { getUi } from "@ui/getUi";
+import type { KinetraAppSettingsProps } from "./KinetraAppSettingsView";
+import { type ProfileSwitchName, profileSwitches } from "./profileSwitches";
+
+const NAMES = Object.keys(profileSwitches) as ProfileSwitchName[];
+const { log } = taggedLog("KinetraAppSettingsPresenter");
+
+/** What holds for the whole app. */
+export class KinetraAppSettingsPresenter extends BasePresenter<KinetraAppSettingsProps> {
+  private readonly app: AppImpl;
+  private readonly marks = new Map(NAMES.map((name) => [name, new ChangeMark(this.present)]));
+  private readonly values = new Map<ProfileSwitchName, boolean>();
+  private isWifiOnly = false;
+  private isSocial = false;
+  private hasActivities = false;
+
+  constructor({ app }: { app: AppImpl }) {
+    super();
+    if (!app) throw new Error("KinetraAppSettingsPresenterApp parameter is required");
+    this.app = app;
+  }
+
+  presentedData(): KinetraAppSettingsProps {
+    const locales = this.app.getLocalizer().getLocales();
+    return {
+      strings: this.app.strings(),
+      isWifiOnlyNetworkPreferencesEnabled: this.isWifiOnly,
+      onWifiOnlyNetworkPreferencesToggled: this.toggleWifiOnly,
+      anonymousUsageData: this.switchOf("anonymousUsageData"),
+      onAnonymousUsageDataInfoClicked: () =>
+        LinkProvider.openURL(LinkProvider.getHowWeUseYourDataWebsite(locales)),
+      hasActivities: this.hasActivities,
+      onBetterAverages: this.openAutoPause,
+      statisticsAndRankings: this.switchOf("statisticsAndRankings"),
+      isSocialEnabled: this.isSocial,
+      public: this.switchOf("public"),
+      onPressFeedback: () => LinkProvider.openURL(LinkProvider.getCustomerCareSupportWebsite(locales)),
+      onBack: () => getUi(this.app).exitScreen(),
+    };
+  }
+
+  protected override onBound() {
+    const { app, queries } = this;
+    void this.readWifiOnly();
+    queries.follow(app.getUserManager().query(), ({ profileInfo: { content, updateState } }) => {
+      if (updateState.status === "idle" && content?.user_prefs) this.takeProfile(content);
+    });
+    app.getUserManager().self();
+    queries.follow(app.getConfigurationManager().queryConfiguration("Social"), ({ value }) => {
+      this.isSocial = value === true;
+      this.present();
+    });
+    queries.follow(app.getActivityManager().queryActivities(), (activities) => {
+      const { activityId } = ActivityTypeConsts.tracking;
+      this.hasActivities = activities.some(({ activity_type_id_hx }) => activity_type_id_hx !== activityId);
+      this.present();
+    });
+  }
+
+  private report(action: string, label: string) {
+    this.app.getAnalytics().trackEventDetails("AppSettings", action, { label, value: 0 });
+  }
+
+  private takeProfile(profile: UserProfile) {
+    for (const name of NAMES) {
+      const { isOn, label } = profileSwitches[name];
+      const value = isOn(profile);
+      if (value !== this.values.get(name)) this.report(value ? "ToggleON" : "ToggleOFF", label);
+      this.values.set(name, value);
+    }
+    this.present();
+  }
+
+  private switchOf(name: ProfileSwitchName) {
+    return {
+      isToggleOn: this.values.get(name) ?? false,
+      decorationType: this.marks.get(name)?.type,
+      onToggled: () => this.toggle(name),
+    };
+  }
+
+  /** Builds on what was last asked for, which may still be under way. */
+  private toggle(name: ProfileSwitchName) {
+    const { app } = this;
+    const { isOn, turn } = profileSwitches[name];
+    const profile = app.getUserManager().getWantedProfile();
+    void this.marks.get(name)?.follow(turn(app, !(profile && isOn(profile))));
+  }
+
+  private async readWifiOnly() {
+    const [connector] = this.app.getConnectors();
+    if (!connector) return;
+    this.isWifiOnly = await connector.isWifiOnlyNetworkPreferencesEnabled();
+    this.present();
+  }
+
+  private readonly toggleWifiOnly = async () => {
+    const isWifiOnly = !this.isWifiOnly;
+    const show = (isOn: boolean) => {
+      this.isWifiOnly = isOn;
+      this.present();
+    };
+    show(isWifiOnly);
+    this.report(isWifiOnly ? "ToggleON" : "ToggleOFF", "WiFiOnly");
+    try {
+      await Promise.all(
+        this.app
+          .getConnectors()
+          .map((connector) => connector.setWifiOnlyNetworkPreferencesEnabled(isWifiOnly)),
+      );
+    } catch (error) {
+      log(`The network preference could not be stored: ${Log.inspect(error)}`);
+      if (this.isWifiOnly === isWifiOnly) show(!isWifiOnly);
+    }
+  };
+
+  private readonly openAutoPause = () => {
+    this.report("Enter", "AutoPauseSettings");
+    getUi(this.app).startScreen("KinetraAutoPauseSettingsView");
+  };
+}

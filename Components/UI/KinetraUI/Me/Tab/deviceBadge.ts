@@ -1,0 +1,15 @@
+import type { DeviceRecord } from "@framework";
+import type { DeviceBadge } from "@ui/DeviceFeature";
+
+const SYNC_BADGES: Partial<Record<DeviceRecord["sync"]["status"], DeviceBadge>> = {
+  "sync-failed": "error",
+  "out-of-sync": "error",
+  syncing: "loading",
+  "sync-started": "loading",
+};
+
+/** The sign on the display of a device in the list. */
+export function deviceBadge(isBluetoothOn: boolean, { sync, connection }: DeviceRecord): DeviceBadge {
+  if (!isBluetoothOn) return "error";
+  return SYNC_BADGES[sync.status] ?? (connection.status === "trouble-reconnecting" ? "error" : "done");
+}
