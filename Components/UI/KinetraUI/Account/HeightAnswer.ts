@@ -3,9 +3,8 @@ import { type StringTable, WeightHeightHelper } from "@framework";
 const { getDisplayFromHeight, getHeightFromDisplay, getHeightDisplayArray } = WeightHeightHelper;
 
 export type HeightProps = {
-  height: string;
   /** One of the texts from `heightDisplayArray`. */
-  heightChoice?: string;
+  height: string;
   heightDisplayArray: string[];
   heightLabel: string;
   heightUnit: string;
@@ -36,23 +35,12 @@ export class HeightAnswer {
     const { strings } = this;
     return {
       height: this.shown,
-      heightChoice: this.chosen,
       heightDisplayArray: this.choices,
       heightLabel: strings.height_label.toUpperCase(),
       heightUnit: this.unit,
       heightUnits: this.units,
       heightUnitLabel: strings.height_unit_label.toUpperCase(),
     };
-  }
-
-  /**
-   * The matching text from the list: whole feet would otherwise be written without inches, which the list
-   * always has.
-   */
-  private get chosen() {
-    const write = (metres: number) => getDisplayFromHeight(metres, this.unit, this.strings);
-    const own = write(this.metres);
-    return this.choices.find((text) => write(getHeightFromDisplay(text, this.unit, this.strings)) === own);
   }
 
   change(text: string) {

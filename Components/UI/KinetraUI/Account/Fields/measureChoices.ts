@@ -24,7 +24,7 @@ export const measureChoices = (props: MeasureProps) => ({
   height: {
     title: props.heightLabel,
     items: props.heightDisplayArray,
-    value: props.heightChoice,
+    value: props.height,
     onPick: props.onHeightValueChanged,
   },
 });

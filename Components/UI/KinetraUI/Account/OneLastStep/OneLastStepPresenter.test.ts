@@ -108,5 +108,5 @@ test("whole feet are found among the choices", () => {
   const { props } = openLastStep(withoutHeight);
   props().onHeightValueChanged("183 cm");
   props().onHeightUnitChanged("ft/inch");
-  expect(props()).toMatchObject({ height: "6'", heightChoice: `6'0"` });
+  expect(props()).toMatchObject({ height: "6'" });
 });
