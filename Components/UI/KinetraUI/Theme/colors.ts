@@ -12,15 +12,27 @@ export const colors = {
   mapPathOutline: "rgba(255, 255, 255, 0.5)",
   mapLoadingBackground: "#444444",
   graphs: { lensLine: "#ffffff", axisLines: "#ffffff1a", axisText: "#aaaaaa" },
+  /** As the properties of a goal's ring. */
+  goalRing: {
+    goalStartColor: "#BDD731",
+    goalEndColor: "#08B26B",
+    exceedsStartColor: "#BD0084",
+    exceedsEndColor: "#760384",
+    backgroundStartColor: "#F2F7D6",
+    backgroundEndColor: "#CEF0E1",
+  },
   common: {
     surface: "#ffffff",
+    overPicture: "rgba(255, 255, 255, 0.85)",
+    cardFooter: "#f8f8f8",
     gray: "#F1F1F2",
+    control: "#e3e3e3",
     border: "#d3d3d3",
     text: "#444444",
     quietText: "#757575",
     disabledText: "#aaaaaa",
   },
-  dark: { surface: "#444444", text: "#ffffff", quietText: "#c8c8c8" },
+  dark: { surface: "#444444", border: "#ffffff33", text: "#ffffff", quietText: "#c8c8c8" },
 };
 
 export const deviceColors = ["#00ebbd", "#08aaff", "#ffdc51", "#b500ff", "#08b26b"];

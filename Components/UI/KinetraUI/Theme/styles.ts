@@ -31,7 +31,7 @@ const centredInListIcon = (width: number, height: number): ViewStyle => ({
 export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.common.surface },
 
-  buttonRound: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.85)" },
+  buttonRound: { ...disc(layout.roundButtonsSize), backgroundColor: colors.common.overPicture },
   buttonRoundDark: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.2)" },
   buttonRoundRim: {
     ...disc(layout.roundButtonsSize),

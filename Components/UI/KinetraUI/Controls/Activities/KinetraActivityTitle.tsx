@@ -1,7 +1,6 @@
 import { FontModule } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { filterStyle } from "../Labels/filterStyle";
@@ -58,7 +57,12 @@ export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProp
     return (
       <View style={remaining}>
         <View style={[styles.row, { marginTop: rise }, !isMeasured && styles.unseen]}>
-          <KinetraLabel role="heading" onLayout={this.measureLabel} style={[styles.title, filtered]}>
+          <KinetraLabel
+            role="heading"
+            onLayout={this.measureLabel}
+            look="title"
+            style={[styles.title, filtered]}
+          >
             {this.props.title}
           </KinetraLabel>
           {bubble && (
@@ -75,7 +79,7 @@ export class KinetraActivityTitle extends PureComponent<KinetraActivityTitleProp
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   unseen: { opacity: 0 },
-  title: { flexShrink: 1, fontFamily: medium, fontSize: 14, color: Theme.colors.common.text },
+  title: { flexShrink: 1 },
   /** Takes no height, so that it stays centred on the title. */
   bubble: { height: 0, marginLeft: 6, justifyContent: "center" },
 });

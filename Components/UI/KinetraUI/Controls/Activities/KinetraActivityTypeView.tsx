@@ -39,7 +39,7 @@ const rim = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderColor }
 
 const plain: Look = {
   circle: {
-    illustrative: { ...fill("#ffffff"), ...rim(Theme.colors.common.border) },
+    illustrative: { ...fill(Theme.colors.common.surface), ...rim(Theme.colors.common.border) },
     navigation: fill(Theme.colors.common.gray),
   },
   icon: "lightIcon",
@@ -51,13 +51,13 @@ const looks: Partial<Record<string, Look>> = {
   silver: { icon: "silverIcon", isMedal: true },
   bronze: { icon: "bronzeIcon", isMedal: true },
   goalAchieved: { circle: fill("#c30087"), icon: "darkIcon" },
-  busyBackground: { circle: fill("rgba(255, 255, 255, 0.85)"), icon: "lightIcon" },
+  busyBackground: { circle: fill(Theme.colors.common.overPicture), icon: "lightIcon" },
   darkBackground: {
     circle: { illustrative: rim("rgba(255, 255, 255, 0.3)"), navigation: fill("rgba(255, 255, 255, 0.2)") },
     icon: "lightIcon",
   },
-  disabled: { circle: fill("#e3e3e3"), icon: "lightIcon" },
-  highlightedDisabled: { circle: fill("#e3e3e3"), icon: "lightIcon", isBold: true },
+  disabled: { circle: fill(Theme.colors.common.control), icon: "lightIcon" },
+  highlightedDisabled: { circle: fill(Theme.colors.common.control), icon: "lightIcon", isBold: true },
 };
 
 const circleOf = ({ circle }: Look, category: Category) =>
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   medal: { width: 40, height: 40 },
   text: { marginTop: 8, fontSize: 10, textAlign: "center" },
-  quiet: { color: "#aaaaaa" },
-  bold: { fontFamily: bold, color: "#ffffff" },
-  boldDark: { fontFamily: bold, color: "#444444" },
+  quiet: { color: Theme.colors.common.disabledText },
+  bold: { fontFamily: bold, color: Theme.colors.dark.text },
+  boldDark: { fontFamily: bold, color: Theme.colors.common.text },
 });

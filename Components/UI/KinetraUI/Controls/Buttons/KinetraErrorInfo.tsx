@@ -26,7 +26,9 @@ export class KinetraErrorInfo extends PureComponent<KinetraErrorInfoProps> {
         <View style={styles.pointer} />
         <View style={styles.bar} />
         <View style={styles.box}>
-          <KinetraLabel style={styles.text}>{this.props.text}</KinetraLabel>
+          <KinetraLabel look="body" style={styles.text}>
+            {this.props.text}
+          </KinetraLabel>
         </View>
       </View>
     );
@@ -60,10 +62,10 @@ const styles = StyleSheet.create({
   box: {
     alignSelf: "stretch",
     padding: 16,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     borderWidth: 1,
     borderTopWidth: 0,
     borderColor: Theme.colors.common.border,
   },
-  text: { fontSize: 12, lineHeight: 16, color: Theme.colors.common.text },
+  text: { lineHeight: 16 },
 });

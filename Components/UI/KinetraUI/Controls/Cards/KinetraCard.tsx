@@ -1,5 +1,4 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -31,12 +30,16 @@ export class KinetraCard extends PureComponent<KinetraCardProps> {
         <View style={[styles.header, hasHeading && styles.heading]}>
           <View style={styles.titles}>
             {title ? (
-              <KinetraLabel testID="title" style={[styles.title, !subtitle && styles.aloneTitle]}>
+              <KinetraLabel
+                testID="title"
+                look="title"
+                style={[styles.title, !subtitle && styles.aloneTitle]}
+              >
                 {title}
               </KinetraLabel>
             ) : null}
             {subtitle ? (
-              <KinetraLabel testID="subtitle" style={styles.subtitle}>
+              <KinetraLabel testID="subtitle" look="caption" style={styles.subtitle}>
                 {subtitle}
               </KinetraLabel>
             ) : null}
@@ -59,8 +62,6 @@ export class KinetraCard extends PureComponent<KinetraCardProps> {
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 /** Same width on both sides, for the badge and the menu, so that the title stays centred. */
 const SIDE = 72;
 
@@ -69,15 +70,9 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   heading: { minHeight: 72, paddingHorizontal: SIDE, paddingTop: 18, paddingBottom: 8 },
   titles: { alignItems: "center" },
-  title: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
+  title: { textAlign: "center" },
   aloneTitle: { marginTop: 10 },
-  subtitle: {
-    marginTop: 4,
-    fontFamily: fonts.book,
-    fontSize: 11,
-    color: Theme.colors.common.quietText,
-    textAlign: "center",
-  },
+  subtitle: { marginTop: 4, textAlign: "center" },
   headerChildren: { position: "absolute", top: 16, right: 16 },
   badge: {
     position: "absolute",
@@ -87,6 +82,6 @@ const styles = StyleSheet.create({
     height: 41,
     borderRadius: 20.5,
     borderWidth: 1,
-    borderColor: "#e3e3e3",
+    borderColor: Theme.colors.common.control,
   },
 });

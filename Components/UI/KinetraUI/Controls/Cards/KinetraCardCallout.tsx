@@ -70,7 +70,7 @@ export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, S
           </View>
         </View>
         {description ? (
-          <KinetraLabel testID="description" style={styles.description}>
+          <KinetraLabel testID="description" look="caption" style={styles.description}>
             {description}
           </KinetraLabel>
         ) : null}
@@ -119,10 +119,5 @@ const styles = StyleSheet.create({
   quantity: { flexShrink: 1 },
   number: { fontFamily: fonts.medium, fontSize: 36, color: Theme.colors.common.text },
   unit: { fontSize: 12, color: Theme.colors.common.quietText },
-  description: {
-    marginTop: 8,
-    fontFamily: fonts.book,
-    fontSize: 11,
-    color: Theme.colors.common.quietText,
-  },
+  description: { marginTop: 8 },
 });

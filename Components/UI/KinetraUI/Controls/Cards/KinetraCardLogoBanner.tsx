@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     overflow: "hidden",
-    backgroundColor: "#444444",
+    backgroundColor: Theme.colors.dark.surface,
     borderBottomLeftRadius: Theme.cardBorderRadius,
     borderBottomRightRadius: Theme.cardBorderRadius,
   },

@@ -1,6 +1,4 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
   type ImageSourcePropType,
@@ -25,7 +23,11 @@ export class KinetraCardNoGoals extends PureComponent<KinetraCardNoGoalsProps> {
     return (
       <View style={[cardBox, styles.card, style]}>
         <Image source={image} resizeMode="contain" style={styles.image} />
-        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
+        {title ? (
+          <KinetraLabel look="smallTitle" style={styles.title}>
+            {title}
+          </KinetraLabel>
+        ) : null}
       </View>
     );
   }
@@ -34,15 +36,5 @@ export class KinetraCardNoGoals extends PureComponent<KinetraCardNoGoalsProps> {
 const styles = StyleSheet.create({
   card: { flex: 1, alignItems: "center" },
   image: { marginTop: 24, marginBottom: 4, maxWidth: "100%" },
-  title: {
-    position: "absolute",
-    top: 60,
-    left: 24,
-    width: 170,
-    fontFamily: KinetraFonts.getDefault().medium,
-    fontSize: 12,
-    lineHeight: 16,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  title: { position: "absolute", top: 60, left: 24, width: 170, lineHeight: 16, textAlign: "center" },
 });

@@ -20,7 +20,7 @@ export class KinetraCardStatsLine extends PureComponent<KinetraCardStatsLineProp
     return (
       <View testID="statsLine" style={[styles.line, style]}>
         <View style={styles.row}>
-          <KinetraLabel testID="title" style={styles.title}>
+          <KinetraLabel testID="title" look="smallTitle" style={styles.title}>
             {title}
           </KinetraLabel>
           <KinetraLabel testID="value" style={styles.value}>
@@ -28,10 +28,10 @@ export class KinetraCardStatsLine extends PureComponent<KinetraCardStatsLineProp
           </KinetraLabel>
         </View>
         <View style={[styles.row, styles.second]}>
-          <KinetraLabel testID="subTitle" style={styles.quiet}>
+          <KinetraLabel testID="subTitle" look="caption" style={styles.quiet}>
             {subTitle}
           </KinetraLabel>
-          <KinetraLabel testID="unit" style={styles.quiet}>
+          <KinetraLabel testID="unit" look="caption" style={styles.quiet}>
             {unit}
           </KinetraLabel>
         </View>
@@ -47,9 +47,9 @@ const styles = StyleSheet.create({
   line: { paddingHorizontal: 16, justifyContent: "center" },
   row: { flexDirection: "row", justifyContent: "space-between", alignItems: "baseline", gap: 12 },
   second: { marginTop: 4 },
-  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12, color: Theme.colors.common.text },
+  title: { flexShrink: 1 },
   value: { fontFamily: fonts.bold, fontSize: 16, color: Theme.colors.common.text },
-  quiet: { flexShrink: 1, fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
+  quiet: { flexShrink: 1 },
   divider: {
     position: "absolute",
     left: 16,

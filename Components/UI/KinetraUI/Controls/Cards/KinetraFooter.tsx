@@ -46,9 +46,11 @@ export class KinetraFooter extends PureComponent<KinetraFooterProps> {
       <View testID={testID} style={[style, styles.row]}>
         {this.renderIcon()}
         <View style={styles.texts}>
-          <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+          <KinetraLabel look="title" style={styles.title}>
+            {title}
+          </KinetraLabel>
           {description ? (
-            <KinetraLabel numberOfLines={4} style={styles.description}>
+            <KinetraLabel numberOfLines={4} look="caption" style={styles.description}>
               {description}
             </KinetraLabel>
           ) : null}
@@ -68,12 +70,12 @@ const SLOP = { top: 16, bottom: 16, left: 16, right: 16 };
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 16, backgroundColor: "#444444" },
+  row: { flexDirection: "row", alignItems: "center", gap: 16, backgroundColor: Theme.colors.dark.surface },
   icon: { width: 32, height: 32 },
   bareIcon: { width: Theme.kinetraFooterImageSize, height: Theme.kinetraFooterImageSize },
   texts: { flex: 1 },
-  title: { marginBottom: 8, fontFamily: fonts.medium, fontSize: 14, lineHeight: 16, color: "#ffffff" },
-  description: { fontFamily: fonts.book, fontSize: 11, lineHeight: 16, color: "#c8c8c8" },
+  title: { marginBottom: 8, lineHeight: 16, color: Theme.colors.dark.text },
+  description: { lineHeight: 16, color: Theme.colors.dark.quietText },
   link: { alignSelf: "flex-start", marginTop: 8 },
-  linkText: { fontFamily: fonts.bold, fontSize: 11, color: "#c8c8c8" },
+  linkText: { fontFamily: fonts.bold, fontSize: 11, color: Theme.colors.dark.quietText },
 });

@@ -3,13 +3,13 @@ import { StyleSheet } from "react-native";
 
 export const { cardBox, cardStrip } = StyleSheet.create({
   cardBox: {
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     borderRadius: Theme.cardBorderRadius,
     boxShadow: "0 2px 8px #00000029",
   },
   cardStrip: {
     height: 16,
-    backgroundColor: "#f8f8f8",
+    backgroundColor: Theme.colors.common.cardFooter,
     borderBottomLeftRadius: Theme.cardBorderRadius,
     borderBottomRightRadius: Theme.cardBorderRadius,
   },

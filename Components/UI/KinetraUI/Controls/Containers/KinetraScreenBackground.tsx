@@ -1,5 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
@@ -22,6 +23,6 @@ export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgrou
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#444444" },
+  screen: { flex: 1, backgroundColor: Theme.colors.dark.surface },
   picture: { width: "100%", height: "100%" },
 });

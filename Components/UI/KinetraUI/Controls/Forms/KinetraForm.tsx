@@ -1,4 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import type { ComponentType } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getPlatform } from "#phone/platform";
@@ -90,5 +91,5 @@ export class KinetraForm extends PureComponent<KinetraFormProps> {
 const styles = StyleSheet.create({
   form: { flex: 1 },
   row: { overflow: getPlatform() === "ios" ? "hidden" : "visible" },
-  separated: { borderTopWidth: 1, borderColor: "#e3e3e3" },
+  separated: { borderTopWidth: 1, borderColor: Theme.colors.common.control },
 });

@@ -1,5 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 
 export type KinetraColorTemplateProps = {
@@ -46,7 +47,7 @@ export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProp
 }
 
 const styles = StyleSheet.create({
-  ring: { alignItems: "center", justifyContent: "center", backgroundColor: "#ffffff" },
-  selected: { backgroundColor: "#e3e3e3" },
+  ring: { alignItems: "center", justifyContent: "center", backgroundColor: Theme.colors.common.surface },
+  selected: { backgroundColor: Theme.colors.common.control },
   white: { borderWidth: 1, borderColor: "#aaaaaa" },
 });

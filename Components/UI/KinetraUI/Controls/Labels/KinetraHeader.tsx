@@ -1,7 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
@@ -57,7 +56,11 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
         style={styles.right}
       >
         {rightText ? (
-          <KinetraLabel numberOfLines={2} style={[styles.rightText, !onPress && styles.unavailable]}>
+          <KinetraLabel
+            numberOfLines={2}
+            look="smallTitle"
+            style={[styles.rightText, !onPress && styles.unavailable]}
+          >
             {rightText}
           </KinetraLabel>
         ) : null}
@@ -74,7 +77,7 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
         <View style={styles.middle}>
           {titleIcon && <Image source={titleIcon} style={styles.icon} />}
           {title ? (
-            <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
+            <KinetraLabel role="heading" numberOfLines={2} look="subheading" style={styles.title}>
               {title}
             </KinetraLabel>
           ) : null}
@@ -84,8 +87,6 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
     );
   }
 }
-
-const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   header: {
@@ -105,14 +106,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   icon: { width: 24, height: 24 },
-  title: {
-    flexShrink: 1,
-    fontFamily: fonts.bold,
-    fontSize: 14,
-    lineHeight: 18,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
-  rightText: { fontFamily: fonts.medium, fontSize: 12, color: Theme.colors.common.text, textAlign: "right" },
+  title: { flexShrink: 1, lineHeight: 18, textAlign: "center" },
+  rightText: { textAlign: "right" },
   unavailable: { opacity: 0.5 },
 });

@@ -1,5 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet } from "react-native";
 import { Cover } from "../Containers/Cover";
 import { KinetraLabel } from "../Labels/KinetraLabel";
@@ -17,8 +18,12 @@ export class KinetraInProgressOverlay extends PureComponent<KinetraInProgressOve
     const { inProgressText, hideLoader, testID } = this.props;
     return (
       <Cover {...(testID && testProps(testID))} aria-live="polite" style={styles.cover}>
-        {!hideLoader && <KinetraLoader color="#ffffff" style={styles.loader} />}
-        {inProgressText ? <KinetraLabel style={styles.text}>{inProgressText}</KinetraLabel> : null}
+        {!hideLoader && <KinetraLoader color={Theme.colors.dark.text} style={styles.loader} />}
+        {inProgressText ? (
+          <KinetraLabel look="body" style={styles.text}>
+            {inProgressText}
+          </KinetraLabel>
+        ) : null}
       </Cover>
     );
   }
@@ -27,5 +32,5 @@ export class KinetraInProgressOverlay extends PureComponent<KinetraInProgressOve
 const styles = StyleSheet.create({
   cover: { alignItems: "center", justifyContent: "center", backgroundColor: "rgba(68, 68, 68, 0.75)" },
   loader: { height: 80 },
-  text: { marginHorizontal: 8, fontSize: 12, lineHeight: 16, color: "#ffffff", textAlign: "center" },
+  text: { marginHorizontal: 8, lineHeight: 16, color: Theme.colors.dark.text, textAlign: "center" },
 });

@@ -1,6 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import {
   Image,
@@ -30,7 +29,9 @@ export class KinetraContextMenuItem extends PureComponent<KinetraContextMenuItem
       <TouchableWithoutFeedback onPress={() => onPress(id)}>
         <View {...(testID && testProps(testID))} style={[styles.row, style]}>
           <Image source={icon} style={styles.icon} />
-          <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+          <KinetraLabel look="caption" style={styles.text}>
+            {text}
+          </KinetraLabel>
         </View>
       </TouchableWithoutFeedback>
     );
@@ -46,11 +47,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   icon: { width: 24, height: 24 },
-  text: {
-    flexShrink: 1,
-    marginLeft: 12,
-    fontFamily: KinetraFonts.getDefault().book,
-    fontSize: 11,
-    color: Theme.colors.common.text,
-  },
+  text: { flexShrink: 1, marginLeft: 12, color: Theme.colors.common.text },
 });

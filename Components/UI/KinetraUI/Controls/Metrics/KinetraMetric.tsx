@@ -75,7 +75,9 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
     return (
       <KinetraLabel style={[styles.value, strong]}>
         {value}
-        {unit ? <KinetraLabel style={[styles.unitBeside, strong]}>{` ${unit}`}</KinetraLabel> : null}
+        {unit ? (
+          <KinetraLabel look="caption" style={[styles.unitBeside, strong]}>{` ${unit}`}</KinetraLabel>
+        ) : null}
       </KinetraLabel>
     );
   }
@@ -97,8 +99,16 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
             {this.renderValue(layout === "detailed" ? unit : undefined)}
           </>
         )}
-        {layout !== "detailed" && <KinetraLabel style={[styles.unit, quiet]}>{unit}</KinetraLabel>}
-        {label ? <KinetraLabel style={[styles.label, quiet]}>{label}</KinetraLabel> : null}
+        {layout !== "detailed" && (
+          <KinetraLabel look="caption" style={[styles.unit, quiet]}>
+            {unit}
+          </KinetraLabel>
+        )}
+        {label ? (
+          <KinetraLabel look="caption" style={[styles.label, quiet]}>
+            {label}
+          </KinetraLabel>
+        ) : null}
       </View>
     );
   }
@@ -108,7 +118,10 @@ const light = StyleSheet.create({
   strong: { color: Theme.colors.common.text },
   quiet: { color: Theme.colors.common.quietText },
 });
-const dark = StyleSheet.create({ strong: { color: "#ffffff" }, quiet: { color: "#c8c8c8" } });
+const dark = StyleSheet.create({
+  strong: { color: Theme.colors.dark.text },
+  quiet: { color: Theme.colors.dark.quietText },
+});
 
 const themes = { light, dark, highlighted: dark };
 
@@ -120,7 +133,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   flag: { position: "absolute", top: -3, right: -19.5, width: 16, height: 16 },
   value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, lineHeight: 28, textAlign: "center" },
-  unitBeside: { fontSize: 11, lineHeight: 12 },
-  unit: { fontSize: 11, lineHeight: 14 },
-  label: { fontSize: 11, lineHeight: 16, textAlign: "center" },
+  unitBeside: { lineHeight: 12 },
+  unit: { lineHeight: 14 },
+  label: { lineHeight: 16, textAlign: "center" },
 });

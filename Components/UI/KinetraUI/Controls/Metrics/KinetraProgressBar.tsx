@@ -1,5 +1,4 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
@@ -35,7 +34,7 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
         aria-valuenow={percentage}
         style={styles.row}
       >
-        <KinetraLabel style={[styles.text, styles.percentage]}>{`${percentage}%`}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.percentage}>{`${percentage}%`}</KinetraLabel>
         <View onLayout={this.measure} style={styles.track}>
           {trackWidth > 0 && part > 0 && (
             <View style={[styles.fill, { width: part * (trackWidth - KNOB) + KNOB }]}>
@@ -51,18 +50,19 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
     const { title, description } = this.props;
     return (
       <View>
-        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
-        {description ? <KinetraLabel style={styles.text}>{description}</KinetraLabel> : this.renderBar()}
+        {title ? (
+          <KinetraLabel look="title" style={styles.title}>
+            {title}
+          </KinetraLabel>
+        ) : null}
+        {description ? <KinetraLabel look="caption">{description}</KinetraLabel> : this.renderBar()}
       </View>
     );
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
-  title: { marginBottom: 8, fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
-  text: { fontSize: 11, color: Theme.colors.common.quietText },
+  title: { marginBottom: 8 },
   /** Same width for all, so that bars in a list begin at the same place. */
   percentage: { minWidth: 32 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },

@@ -1,4 +1,5 @@
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
@@ -21,7 +22,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: "#ffffff",
     borderRadius: 10,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
   tag: {
     minWidth: 32,
@@ -31,5 +32,10 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  text: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 11, lineHeight: 16, color: "#ffffff" },
+  text: {
+    fontFamily: KinetraFonts.getDefault().bold,
+    fontSize: 11,
+    lineHeight: 16,
+    color: Theme.colors.dark.text,
+  },
 });

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   dialog: {
     maxHeight: "90%",
     borderRadius: 4,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     overflow: "hidden",
   },
   option: {

@@ -52,17 +52,17 @@ export const layouts: Record<NumberMode, NumberLayout> = {
 
 export const themes: Record<NumberTheme, NumberColors> = {
   light: {
-    box: { backgroundColor: "#ffffff", borderColor: Theme.colors.common.border },
+    box: { backgroundColor: Theme.colors.common.surface, borderColor: Theme.colors.common.border },
     text: Theme.colors.common.text,
-    disabledText: "#aaaaaa",
-    button: "#e3e3e3",
+    disabledText: Theme.colors.common.disabledText,
+    button: Theme.colors.common.control,
     minus: "ic_minus",
     plus: "ic_plus",
   },
   dark: {
     box: { backgroundColor: "#5c5c5c", borderColor: "#757575" },
-    text: "#ffffff",
-    disabledText: "#aaaaaa",
+    text: Theme.colors.dark.text,
+    disabledText: Theme.colors.common.disabledText,
     button: "#5c5c5c",
     minus: "ic_minus_white",
     plus: "ic_plus_white",

@@ -104,7 +104,7 @@ export function KinetraTable({ tableMetric, defaultSelectedColumn = -1, ...props
 const styles = StyleSheet.create({
   first: { height: 56, paddingTop: 8 },
   last: { height: 56, paddingBottom: 8 },
-  joined: { backgroundColor: "#ffffff", borderColor: Theme.colors.common.text },
+  joined: { backgroundColor: Theme.colors.common.surface, borderColor: Theme.colors.common.text },
   separator: { height: 16 },
   line: { marginTop: 8, height: 1, backgroundColor: Theme.colors.common.gray },
   lineToLift: { marginRight: 64 },

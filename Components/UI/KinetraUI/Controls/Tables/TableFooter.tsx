@@ -50,6 +50,6 @@ const { fontFamily } = tableStyles.selected;
 const styles = StyleSheet.create({
   footer: { height: 64, backgroundColor: Theme.colors.common.text },
   title: { fontFamily, fontSize: 11, color: Theme.colors.common.border },
-  value: { fontFamily, color: "#ffffff" },
+  value: { fontFamily, color: Theme.colors.dark.text },
   left: { textAlign: "left" },
 });

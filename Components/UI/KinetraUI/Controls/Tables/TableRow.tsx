@@ -17,7 +17,9 @@ const Badge = ({ cell }: { cell: SplitCell }) =>
     </KinetraCircularBackground>
   ) : (
     <KinetraCircularBackground style={styles.badge}>
-      <KinetraLabel style={styles.number}>{getText(cell)}</KinetraLabel>
+      <KinetraLabel look="note" style={styles.number}>
+        {getText(cell)}
+      </KinetraLabel>
     </KinetraCircularBackground>
   );
 
@@ -57,5 +59,5 @@ export const TableRow = ({ cells, headers, selectedColumn, columnStyles, ...prop
 const styles = StyleSheet.create({
   row: { height: 48 },
   badge: { borderWidth: 1, borderColor: Theme.colors.common.border },
-  number: { fontSize: 12, color: Theme.colors.common.text },
+  number: { color: Theme.colors.common.text },
 });

@@ -71,8 +71,8 @@ const themes = {
     inactive: { color: Theme.colors.common.text },
   }),
   dark: StyleSheet.create({
-    bar: { backgroundColor: "#444444", borderColor: "#ffffff1a" },
-    active: { color: "#ffffff" },
+    bar: { backgroundColor: Theme.colors.dark.surface, borderColor: "#ffffff1a" },
+    active: { color: Theme.colors.dark.text },
     inactive: { color: "#d3d3d3" },
   }),
 };

@@ -57,7 +57,9 @@ export class KinetraRadioButton extends PureComponent<KinetraRadioButtonProps, S
       >
         <View style={[styles.option, { marginRight: margins?.[index] ?? 16 }]}>
           <View style={[styles.circle, isSelected && styles.selected]} />
-          <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+          <KinetraLabel look="note" style={styles.text}>
+            {text}
+          </KinetraLabel>
         </View>
       </TouchableWithoutFeedback>
     );
@@ -87,9 +89,13 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     borderWidth: 2,
-    borderColor: "#e3e3e3",
-    backgroundColor: "#ffffff",
+    borderColor: Theme.colors.common.control,
+    backgroundColor: Theme.colors.common.surface,
   },
-  selected: { borderWidth: 8, borderColor: Theme.colors.highlight, backgroundColor: "#444444" },
-  text: { flexShrink: 1, marginLeft: 8, fontSize: 12, color: Theme.colors.common.text },
+  selected: {
+    borderWidth: 8,
+    borderColor: Theme.colors.highlight,
+    backgroundColor: Theme.colors.common.text,
+  },
+  text: { flexShrink: 1, marginLeft: 8, color: Theme.colors.common.text },
 });

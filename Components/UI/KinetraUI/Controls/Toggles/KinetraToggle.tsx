@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     width: 18,
     height: 18,
     borderRadius: 9,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     boxShadow: "0 1px 2px rgba(0, 0, 0, 0.3)",
   },
   knobOn: { left: 28 },

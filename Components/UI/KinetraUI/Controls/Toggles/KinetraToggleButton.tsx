@@ -82,7 +82,7 @@ export class KinetraToggleButton extends PureComponent<KinetraToggleButtonProps,
         {icon ? (
           <Image source={icon} resizeMode="contain" style={styles.icon} />
         ) : (
-          <KinetraLabel numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]}>
+          <KinetraLabel numberOfLines={1} look="smallTitle" style={isSelected && styles.selectedLabel}>
             {label}
           </KinetraLabel>
         )}
@@ -112,18 +112,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     borderColor: Theme.colors.common.border,
   },
   first: { borderTopLeftRadius: 16, borderBottomLeftRadius: 16 },
   last: { borderTopRightRadius: 16, borderBottomRightRadius: 16 },
   selected: { backgroundColor: Theme.colors.highlight },
-  disabled: { backgroundColor: "#e3e3e3" },
+  disabled: { backgroundColor: Theme.colors.common.control },
   icon: { width: 24, height: 24 },
-  label: {
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    color: Theme.colors.common.text,
-  },
   selectedLabel: { fontFamily: fonts.bold },
 });

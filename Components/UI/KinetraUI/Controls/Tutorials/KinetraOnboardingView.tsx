@@ -1,5 +1,4 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -28,7 +27,9 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
     return (
       <KinetraFadeInView duration={FADE_IN} style={Theme.styles.footer}>
         <KinetraButton onPress={onButtonPress} style={styles.button}>
-          <KinetraLabel style={styles.buttonLabel}>{buttonLabel}</KinetraLabel>
+          <KinetraLabel look="title" style={styles.buttonLabel}>
+            {buttonLabel}
+          </KinetraLabel>
         </KinetraButton>
       </KinetraFadeInView>
     );
@@ -38,7 +39,7 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
     const { onBack, title, subtitle, children, style } = this.props;
     this.componentWillRender();
     return (
-      <View style={[styles.page, style]}>
+      <View style={[Theme.styles.page, style]}>
         <KinetraHeader onBack={onBack} />
         <KinetraFadeInView duration={FADE_IN} style={styles.content}>
           {title || subtitle ? (
@@ -56,7 +57,6 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: "#ffffff" },
   content: { flex: 1 },
   tight: { paddingTop: 16 },
   button: {
@@ -67,10 +67,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: Theme.colors.highlight,
   },
-  buttonLabel: {
-    fontFamily: KinetraFonts.getDefault().medium,
-    fontSize: 14,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  buttonLabel: { textAlign: "center" },
 });

@@ -116,7 +116,7 @@ export class KinetraTutorialView extends PureComponent<KinetraTutorialViewProps,
     const { currentPage, carouselHeight } = this.state;
     this.componentWillRender();
     return (
-      <View style={styles.page}>
+      <View style={Theme.styles.page}>
         <KinetraHeader
           onBack={() => onBack(currentPage)}
           rightButtonIcon={onHelpPressed && pictures.ic_help}
@@ -142,7 +142,6 @@ export class KinetraTutorialView extends PureComponent<KinetraTutorialViewProps,
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: "#ffffff" },
   titles: { minHeight: 72, marginTop: 24, marginHorizontal: 32 },
   carousel: { flex: 1, marginTop: 24 },
 });

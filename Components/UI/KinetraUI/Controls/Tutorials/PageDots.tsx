@@ -1,3 +1,4 @@
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { spoken } from "../spoken";
 
@@ -24,5 +25,5 @@ export function PageDots({ count, current, bottom }: PageDotsProps) {
 const styles = StyleSheet.create({
   dots: { position: "absolute", left: 0, right: 0, flexDirection: "row", justifyContent: "center" },
   dot: { width: 8, height: 8, margin: 4, borderRadius: 4, backgroundColor: "#cccccc" },
-  current: { backgroundColor: "#444444" },
+  current: { backgroundColor: Theme.colors.common.text },
 });

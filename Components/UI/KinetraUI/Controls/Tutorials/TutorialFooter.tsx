@@ -1,4 +1,3 @@
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { KinetraButton } from "../Buttons/KinetraButton";
@@ -24,7 +23,7 @@ export function TutorialFooter(props: TutorialFooterProps) {
           onPress={props.onForward}
           style={[styles.button, styles.forward]}
         >
-          <KinetraLabel style={styles.label}>{isLastPage ? okButtonText : nextButtonText}</KinetraLabel>
+          <KinetraLabel look="title">{isLastPage ? okButtonText : nextButtonText}</KinetraLabel>
         </KinetraButton>
       )}
       {skipButtonText &&
@@ -37,7 +36,7 @@ export function TutorialFooter(props: TutorialFooterProps) {
             onPress={props.onSkip}
             style={styles.button}
           >
-            <KinetraLabel style={styles.label}>{skipButtonText}</KinetraLabel>
+            <KinetraLabel look="title">{skipButtonText}</KinetraLabel>
           </KinetraButton>
         ))}
     </View>
@@ -55,5 +54,4 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   forward: { borderRadius: 24, backgroundColor: Theme.colors.highlight },
-  label: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, color: Theme.colors.common.text },
 });

@@ -3,6 +3,7 @@ import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
+import { SectionDivider } from "@ui/Controls/Forms/Rows/SectionDivider";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef, memo, useMemo } from "react";
 import { SectionList, StyleSheet, TouchableHighlight, View } from "react-native";
@@ -74,7 +75,7 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
           keyExtractor={({ id }, index) => `${index} ${id}`}
           renderItem={this.renderTile}
           renderSectionHeader={this.renderHeader}
-          ItemSeparatorComponent={Separator}
+          ItemSeparatorComponent={SectionDivider}
           scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
           ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}
           stickySectionHeadersEnabled={false}
@@ -86,12 +87,9 @@ export class KinetraInsightsView extends PureComponent<KinetraInsightsProps> {
   }
 }
 
-const Separator = () => <View style={styles.separator} />;
-
 const styles = StyleSheet.create({
   tile: {
     backgroundColor: Theme.colors.common.surface,
     overflow: getPlatform() === "ios" ? "hidden" : "visible",
   },
-  separator: { height: 8, backgroundColor: "#0000001a" },
 });

@@ -3,6 +3,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { KinetraGraphProps, OnLensValuesChanged, TimeRange } from "../Graph/GraphProps";
@@ -74,7 +75,9 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
       <View style={style} {...(testID && testProps(testID))}>
         <View style={styles.header}>
           <KinetraLabel style={styles.title}>{title}</KinetraLabel>
-          <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+          <KinetraLabel look="note" style={styles.subtitle}>
+            {subtitle}
+          </KinetraLabel>
         </View>
         <KinetraMetricPicker
           ref={this.picker}
@@ -123,8 +126,8 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
 
 const styles = StyleSheet.create({
   header: { alignItems: "center" },
-  title: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 16, color: "#ffffff" },
-  subtitle: { fontSize: 12, color: "#aaaaaa" },
+  title: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 16, color: Theme.colors.dark.text },
+  subtitle: { color: Theme.colors.graphs.axisText },
   picker: { marginTop: 24 },
   graph: { flex: 1 },
   strip: { height: 40 },

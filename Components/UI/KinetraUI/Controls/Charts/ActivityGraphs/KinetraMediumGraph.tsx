@@ -1,5 +1,6 @@
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import type { KinetraGraphProps } from "../Graph/GraphProps";
 import { KinetraGraph } from "../Graph/KinetraGraph";
@@ -57,6 +58,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     pointerEvents: "none",
   },
-  value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, color: "#ffffff" },
-  unit: { fontSize: 11, color: "#aaaaaa" },
+  value: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 24, color: Theme.colors.dark.text },
+  unit: { fontSize: 11, color: Theme.colors.graphs.axisText },
 });

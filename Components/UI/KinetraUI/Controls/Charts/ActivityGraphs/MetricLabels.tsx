@@ -1,6 +1,5 @@
 import type { GraphMetric } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet } from "react-native";
 
@@ -15,10 +14,14 @@ type MetricLabelsProps = {
 export const MetricLabels = ({ primaryMetric, secondaryMetric, theme }: MetricLabelsProps) => (
   <>
     {primaryMetric && (
-      <KinetraLabel style={[styles.primary, themes[theme].strong]}>{primaryMetric.label}</KinetraLabel>
+      <KinetraLabel look="title" style={[styles.primary, themes[theme].strong]}>
+        {primaryMetric.label}
+      </KinetraLabel>
     )}
     {secondaryMetric && (
-      <KinetraLabel style={[styles.secondary, themes[theme].quiet]}>{secondaryMetric.label}</KinetraLabel>
+      <KinetraLabel look="caption" style={[styles.secondary, themes[theme].quiet]}>
+        {secondaryMetric.label}
+      </KinetraLabel>
     )}
   </>
 );
@@ -27,10 +30,13 @@ const light = StyleSheet.create({
   strong: { color: "#000000" },
   quiet: { color: Theme.colors.common.quietText },
 });
-const dark = StyleSheet.create({ strong: { color: "#ffffff" }, quiet: { color: "#aaaaaa" } });
+const dark = StyleSheet.create({
+  strong: { color: Theme.colors.dark.text },
+  quiet: { color: Theme.colors.graphs.axisText },
+});
 const themes = { light, dark };
 
 const styles = StyleSheet.create({
-  primary: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, lineHeight: 20 },
-  secondary: { fontSize: 11, lineHeight: 16 },
+  primary: { lineHeight: 20 },
+  secondary: { lineHeight: 16 },
 });

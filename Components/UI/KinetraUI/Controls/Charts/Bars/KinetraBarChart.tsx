@@ -2,6 +2,7 @@ import type { BarChartMetric } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraBar } from "@ui/Controls/Metrics/KinetraBar";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useAfterInteractions } from "../Drawing/useAfterInteractions";
 
@@ -50,6 +51,6 @@ const styles = StyleSheet.create({
   bars: { flex: 1 },
   values: { width: 112 },
   row: { height: 24, justifyContent: "center" },
-  label: { fontFamily: fonts.book, fontSize: 10, color: "#AAAAAA" },
-  value: { fontFamily: fonts.bold, fontSize: 14, color: "#444444", textAlign: "center" },
+  label: { fontFamily: fonts.book, fontSize: 10, color: Theme.colors.graphs.axisText },
+  value: { fontFamily: fonts.bold, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
 });

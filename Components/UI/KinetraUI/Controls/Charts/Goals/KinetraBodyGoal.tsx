@@ -1,6 +1,7 @@
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { useId, useState } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GaugeDrawing } from "./GaugeDrawing";
@@ -69,7 +70,12 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   current: { position: "absolute", left: 0, right: 0, alignItems: "center" },
-  value: { fontFamily: fonts.bold, fontSize: 20, color: "#444444", backgroundColor: "#ffffff" },
-  unit: { fontFamily: fonts.book, fontSize: 11, color: "#AAAAAA" },
+  value: {
+    fontFamily: fonts.bold,
+    fontSize: 20,
+    color: Theme.colors.common.text,
+    backgroundColor: Theme.colors.common.surface,
+  },
+  unit: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.graphs.axisText },
   flag: { position: "absolute", bottom: 23, alignSelf: "center" },
 });

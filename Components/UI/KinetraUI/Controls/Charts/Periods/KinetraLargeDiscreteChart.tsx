@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { KinetraMetricPicker } from "../Picker/KinetraMetricPicker";
@@ -82,7 +83,9 @@ export class KinetraLargeDiscreteChart extends PureComponent<KinetraLargeDiscret
     return (
       <View testID={testID} style={[styles.screen, style]}>
         <KinetraLabel style={styles.title}>{title}</KinetraLabel>
-        <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+        <KinetraLabel look="note" style={styles.subtitle}>
+          {subtitle}
+        </KinetraLabel>
         <KinetraMetricPicker
           ref={this.picker}
           availableMetrics={availableMetrics}
@@ -114,8 +117,14 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  title: { marginTop: 20, fontFamily: fonts.medium, fontSize: 16, color: "#ffffff", textAlign: "center" },
-  subtitle: { fontSize: 12, color: "#aaaaaa", textAlign: "center" },
+  title: {
+    marginTop: 20,
+    fontFamily: fonts.medium,
+    fontSize: 16,
+    color: Theme.colors.dark.text,
+    textAlign: "center",
+  },
+  subtitle: { color: Theme.colors.graphs.axisText, textAlign: "center" },
   picker: { marginTop: 24 },
   chart: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
 import { ROW_HEIGHT } from "./rowPlaces";
@@ -32,9 +33,11 @@ export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: Picker
         <View style={styles.texts}>
           <KinetraLabel numberOfLines={1} style={[styles.value, isLarge && styles.large, align]}>
             {value}
-            {shownUnit ? <KinetraLabel style={styles.unit}>{` ${shownUnit}`}</KinetraLabel> : null}
+            {shownUnit ? (
+              <KinetraLabel look="caption" style={styles.unit}>{` ${shownUnit}`}</KinetraLabel>
+            ) : null}
           </KinetraLabel>
-          <KinetraLabel numberOfLines={1} style={[styles.label, align]}>
+          <KinetraLabel numberOfLines={1} look="caption" style={[styles.label, align]}>
             {label}
           </KinetraLabel>
         </View>
@@ -51,9 +54,9 @@ const styles = StyleSheet.create({
   mirrored: { flexDirection: "row-reverse", paddingLeft: 0, paddingRight: 24 },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
-  value: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 28, color: "#ffffff" },
+  value: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 28, color: Theme.colors.dark.text },
   large: { fontSize: 24 },
-  unit: { fontSize: 11, color: "#ffffff" },
-  label: { fontSize: 11, lineHeight: 14, color: "#c8c8c8" },
+  unit: { color: Theme.colors.dark.text },
+  label: { lineHeight: 14, color: Theme.colors.dark.quietText },
   atEnd: { textAlign: "right" },
 });
