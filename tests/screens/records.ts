@@ -46,6 +46,12 @@ export const trailOnWatch = async (app: AppImpl) => {
   return firstFound(query, ({ [StoreManagerKeys.Trails]: trails }) => trails?.selected_trails[0]);
 };
 
+export const workoutCatalogue = async (app: AppImpl) => {
+  const query = await app.getStoreManager().queryItem(StoreManagerKeys.Workouts);
+  void app.getWorkoutsManager().workouts();
+  return firstFound(query, ({ [StoreManagerKeys.Workouts]: catalogue }) => catalogue ?? undefined);
+};
+
 /** `activityTypes` must be set, or there are no insights about golf. */
 export const ultimateRoundOf = (app: AppImpl) =>
   firstFound(

@@ -1,7 +1,15 @@
 import { type AppImpl, newKinetraTrailDocument } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
-import { insightOf, newestActivity, newestDay, pairedDevice, trailOnWatch, ultimateRoundOf } from "./records";
+import {
+  insightOf,
+  newestActivity,
+  newestDay,
+  pairedDevice,
+  trailOnWatch,
+  ultimateRoundOf,
+  workoutCatalogue,
+} from "./records";
 
 /*
  * What each screen is started with when `/tests/screens/` shows it and `npm run bench screens` measures it.
@@ -51,6 +59,16 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
     const { name, lightIcon } = findActivityFeature(app, trail.activity_type_id_hx)!.getAssets();
     return { document: newKinetraTrailDocument(trail, { onWatch: true }), title: name, iconAsset: lightIcon };
   },
+  KinetraWorkoutsDetailListView: async (app) => ({
+    workouts: await workoutCatalogue(app),
+    type: "INTERVAL_PATTERN_GOAL_SPEED",
+    activityType: "16769",
+    title: "Speed",
+  }),
+  KinetraWorkoutsDetailView: () => ({
+    workoutsDetail: { id: "506", title: "400 metre repeats", description: "Ten laps of the track" },
+    screenTitle: "Power",
+  }),
   UltimateRoundView: async (app) => ({ ultimateRound: await ultimateRoundOf(app) }),
   InsightDetailView: async (app) => {
     const trend = new URLSearchParams(location.search).get("trend") ?? "steps_sum";

@@ -16,9 +16,9 @@ export class TrailsManager extends BaseComponent {
     this.trailsQuery = await this.getApp().getStoreManager().queryItem(StoreManagerKeys.Trails);
   }
 
-  /** Fetches them; they arrive through the query. */
+  /** Fetches them; they arrive through the query. Completes with false when there is nothing new. */
   trails() {
-    this.getApp().getWebConnector().trails();
+    return this.getApp().getWebConnector().trails();
   }
 
   /** Puts a trail on the watch, or takes it off. Completes with false when that could not be done. */

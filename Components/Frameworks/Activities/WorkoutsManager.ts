@@ -36,8 +36,9 @@ export class WorkoutsManager extends BaseComponent {
     return this.getApp().getWebConnector().workouts();
   }
 
+  /** Fetches one workout; it arrives through the query, which holds only the last one. */
   workoutDetails(workoutId: string) {
-    this.getApp().getWebConnector().workoutDetails(workoutId);
+    return this.getApp().getWebConnector().workoutDetails(workoutId);
   }
 
   /** Completes with nothing when the service did not take it. */

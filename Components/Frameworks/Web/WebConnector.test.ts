@@ -485,6 +485,21 @@ test("the planning items hold what the service answers, and a new difficulty is 
   expect((await stored).unselected_trails).toEqual(Object.values(account.trails.unselected_trails));
 });
 
+test("a list of trails that was asked for before a change does not undo it", async () => {
+  const { connector, store } = await signedIn();
+  let answer = (_: Trails) => {};
+  const late = new Promise<Trails>((resolve) => {
+    answer = resolve;
+  });
+  vi.spyOn(connector.engine, "trails").mockReturnValueOnce(late);
+  const asked = connector.trails();
+  await connector.syncTrails(Object.values(account.trails.selected_trails)[0].id, false);
+  const changed = await store.getItem(StoreManagerKeys.Trails);
+  answer({ max_selected_trails: 0, selected_trails: [], unselected_trails: [] });
+  await asked;
+  expect(await store.getItem(StoreManagerKeys.Trails)).toEqual(changed);
+});
+
 test("feedback opens a ticket for the user's address, whatever quotes it holds", async () => {
   const run = startTestConnector(service.url);
   await run.until(({ loginState }) => loginState.status === "loggedOut");

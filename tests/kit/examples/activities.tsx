@@ -6,6 +6,7 @@ import runner from "@phosphor-icons/core/regular/person-simple-run.svg?raw";
 import { KinetraActivityBanner } from "@ui/Controls/Activities/KinetraActivityBanner";
 import { KinetraActivityTitle } from "@ui/Controls/Activities/KinetraActivityTitle";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { TypeTiles } from "@ui/Controls/Activities/TypeTiles";
 import { KinetraCircularBackground } from "@ui/Controls/Containers/KinetraCircularBackground";
 import { KinetraFadeInView } from "@ui/Controls/Containers/KinetraFadeInView";
 import { KinetraRoundedCornerContainer } from "@ui/Controls/Containers/KinetraRoundedCornerContainer";
@@ -76,7 +77,19 @@ function Colors() {
   );
 }
 
+function Sports() {
+  const [chosen, setChosen] = useState("Run");
+  const tiles = ["Run", "Trail run", "Freestyle"].map((name) => ({
+    type: name,
+    name,
+    assets,
+    selected: name === chosen,
+  }));
+  return <TypeTiles subject="Activity" testID="Sports" tiles={tiles} onSelect={(name) => setChosen(name)} />;
+}
+
 export const examples: Example[] = [
+  { name: "TypeTiles", element: <Sports /> },
   { name: "KinetraActivityTypeView, illustrative", element: types("illustrative", true) },
   { name: "KinetraActivityTypeView, navigation", isDark: true, element: types("navigation") },
   {

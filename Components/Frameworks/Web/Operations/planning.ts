@@ -9,6 +9,7 @@ import type { WebSession } from "../WebSession";
 export function planningOperations(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
+  let trailChanges = 0;
 
   async function attempt<T>(operation: string, work: () => Promise<T>): Promise<T | undefined> {
     try {
@@ -36,25 +37,30 @@ export function planningOperations(session: WebSession) {
   }
 
   return {
-    trails() {
-      void fetchItem("_doGetTrails", StoreManagerKeys.Trails, engine.trails);
-    },
+    trails: () =>
+      fetchItem("_doGetTrails", StoreManagerKeys.Trails, async (token) => {
+        const before = trailChanges;
+        const trails = await engine.trails(token);
+        // They were asked for before a change, and may lack it.
+        return before === trailChanges ? trails : undefined;
+      }),
 
     syncTrails: (activityId: number, selected: boolean) =>
-      fetchItem("_doSyncTrails", StoreManagerKeys.Trails, (token) =>
-        engine.syncTrail(token, activityId, selected),
-      ),
+      fetchItem("_doSyncTrails", StoreManagerKeys.Trails, async (token) => {
+        const trails = await engine.syncTrail(token, activityId, selected);
+        trailChanges++;
+        return trails;
+      }),
 
     async workouts() {
       await fetchItem("_doGetProgramWorkouts", StoreManagerKeys.Workouts, engine.workoutPrograms);
     },
 
-    workoutDetails(id: string) {
-      void fetchItem("_doGetWorkout", StoreManagerKeys.WorkoutDetails, async (token) => {
+    workoutDetails: (id: string) =>
+      fetchItem("_doGetWorkout", StoreManagerKeys.WorkoutDetails, async (token) => {
         const details = await engine.workout(token, id);
         return details.interval_pattern && details;
-      });
-    },
+      }),
 
     async workoutUpdateDifficulty(id: string, difficulty: WorkoutDifficulty) {
       const operation = "_doWorkoutUpdateDifficulty";

@@ -107,10 +107,26 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Me/MeScreensIndex")).KinetraAutoPauseSettingsView,
     analyticsId: "AutoPauseSettings",
   }),
-  KinetraPlanningView: unfinished("Planning"),
-  KinetraWorkoutsDetailView: unfinished("WorkoutsDetails"),
-  KinetraWorkoutsView: unfinished("Workouts"),
-  KinetraWorkoutsDetailListView: unfinished("WorkoutsDetailList"),
+  KinetraPlanningView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraPlanningPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraPlanningView,
+    analyticsId: "Planning",
+  }),
+  KinetraWorkoutsDetailView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailView,
+    analyticsId: "WorkoutsDetails",
+  }),
+  KinetraWorkoutsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsView,
+    analyticsId: "Workouts",
+  }),
+  KinetraWorkoutsDetailListView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailListPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailListView,
+    analyticsId: "WorkoutsDetailList",
+  }),
   KinetraHeartRateZonesSettingsView: screen({
     presenter: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsPresenter,
     view: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsView,
@@ -131,7 +147,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationView,
     analyticsId: "FitScoreRecommendation",
   }),
-  KinetraTrailsView: unfinished("Trails"),
+  KinetraTrailsView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraTrailsPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraTrailsView,
+    analyticsId: "Trails",
+  }),
   KinetraDevOptionsView: screen({
     presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsPresenter,
     view: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsView,

@@ -1,5 +1,7 @@
 import type { ActivityRecord, DeviceRecord, LocationListener, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
+import type { WorkoutListParams } from "../Me/Workouts/KinetraWorkoutsDetailListPresenter";
+import type { WorkoutParams } from "../Me/Workouts/KinetraWorkoutsDetailPresenter";
 
 /** The parameters of each screen that belongs to no feature, by name of its route. */
 export interface GenericScreens {
@@ -21,9 +23,9 @@ export interface GenericScreens {
   KinetraAppSettingsView: object;
   KinetraAutoPauseSettingsView: object;
   KinetraPlanningView: object;
-  KinetraWorkoutsDetailView: object;
+  KinetraWorkoutsDetailView: WorkoutParams;
   KinetraWorkoutsView: object;
-  KinetraWorkoutsDetailListView: object;
+  KinetraWorkoutsDetailListView: WorkoutListParams;
   KinetraHeartRateZonesSettingsView: object;
   KinetraLogWeightView: object;
   KinetraConnectedAppsView: { onBack?(): void };

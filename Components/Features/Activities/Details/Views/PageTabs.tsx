@@ -1,12 +1,12 @@
 import { getGolfPages } from "@features/Activities/Golf/Scorecard/getGolfPages";
 import { WorkoutPage } from "@features/Activities/Workouts/WorkoutPage";
+import { LoaderOrText } from "@ui/Controls/Loaders/LoaderOrText";
 import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
 import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
 import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
 import type { ReactElement, ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { PageName, PageViewProps } from "../PageViewProps";
-import { DetailsStatus } from "./DetailsStatus";
 import { GolfStats } from "./GolfStats";
 import { SplitsView } from "./SplitsView";
 import { StatsView } from "./StatsView";
@@ -37,7 +37,7 @@ const getSportPages = ({ strings, details, stats, splits, workout, summary }: Pa
     strings.activity_detail_page__stats_label,
     "Stats",
     <ScrollView>
-      {details && <DetailsStatus {...details} />}
+      {details && <LoaderOrText isLoading={details.isLoading} text={details.syncErrorMessage} />}
       {stats && <StatsView {...stats} strings={strings} />}
     </ScrollView>,
   ),
@@ -46,7 +46,7 @@ const getSportPages = ({ strings, details, stats, splits, workout, summary }: Pa
     strings.activity_detail_page__splits_label,
     "Splits",
     <ScrollView>
-      {details && <DetailsStatus {...details} />}
+      {details && <LoaderOrText isLoading={details.isLoading} text={details.syncErrorMessage} />}
       {splits && <SplitsView {...splits} />}
     </ScrollView>,
   ),

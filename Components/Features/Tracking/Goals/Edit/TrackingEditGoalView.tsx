@@ -1,5 +1,6 @@
 import type { StringTable } from "@framework";
 import { testProps } from "@ui/Binding/testProps";
+import { type TypeTile, TypeTiles } from "@ui/Controls/Activities/TypeTiles";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraKeyboardAwareScrollView } from "@ui/Controls/Inputs/KinetraKeyboardAwareScrollView";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
@@ -12,8 +13,6 @@ import { Theme } from "@ui/Theme/Theme";
 import { type ReactNode, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { goalPictures } from "../Pictures/goalPictures";
-import { GoalTiles } from "./GoalTiles";
-import type { GoalTile } from "./newGoalTiles";
 
 export type TrackingEditGoalProps = {
   strings: StringTable;
@@ -22,9 +21,9 @@ export type TrackingEditGoalProps = {
   adviceText?: string;
   validInput: boolean;
   isUpdating: boolean;
-  metricTiles: GoalTile[];
+  metricTiles: TypeTile<string>[];
   /** This and the next two are set only for goals about a sport. */
-  activityTiles?: GoalTile[];
+  activityTiles?: TypeTile<string>[];
   timePeriod?: string;
   timePeriodKey?: number;
   /** Absent for fitness points, whose target is fixed. */
@@ -74,8 +73,9 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
         )}
         {activityTiles && (
           <Section title={strings.edit_goal__select_activity}>
-            <GoalTiles
+            <TypeTiles
               subject="Activity"
+              testID="Activity List"
               tiles={activityTiles}
               isOn={goalOn}
               onSelect={props.onSelectActivity}
@@ -83,7 +83,13 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
           </Section>
         )}
         <Section title={strings.edit_goal__select_metric}>
-          <GoalTiles subject="Metric" tiles={metricTiles} isOn={goalOn} onSelect={props.onSelectMetric} />
+          <TypeTiles
+            subject="Metric"
+            testID="Metric List"
+            tiles={metricTiles}
+            isOn={goalOn}
+            onSelect={props.onSelectMetric}
+          />
         </Section>
         {timePeriod && (
           <Section title={strings.edit_goal__select_time_period} testID="Time Period Toggle">

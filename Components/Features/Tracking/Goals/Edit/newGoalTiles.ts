@@ -1,9 +1,8 @@
 import type { AppImpl } from "@framework";
 import type { ActivityIcons } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import type { TypeTile } from "@ui/Controls/Activities/TypeTiles";
 import { pictures } from "@ui/Pictures/pictures";
 import { TrackingGoalUtility } from "../TrackingGoalUtility";
-
-export type GoalTile = { type: string; name: string; assets: ActivityIcons; selected: boolean };
 
 const everySport: ActivityIcons = {
   lightIcon: pictures.ic_all_activities_gray24,
@@ -29,7 +28,7 @@ function findActivity(app: AppImpl, type: string) {
 
 const newTiles =
   (find: typeof findMetric) =>
-  (app: AppImpl, types: string[], current: string): GoalTile[] =>
+  (app: AppImpl, types: string[], current: string): TypeTile<string>[] =>
     types.flatMap((type) => {
       const found = find(app, type);
       return found ? { ...found, type, selected: type === current } : [];
