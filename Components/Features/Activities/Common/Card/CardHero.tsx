@@ -7,7 +7,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { useMemo } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { clearCorners } from "../RouteMap/clearCorners";
-import { getHeroSize } from "./heroSize";
+import { useHeroSize } from "./heroSize";
 import { MapPicture } from "./MapPicture";
 
 export type CardHeroProps = {
@@ -33,7 +33,7 @@ function getFrame(map: CardHeroProps["map"], width: number, height: number) {
 }
 
 export function CardHero({ strings, map, mapPictures, graphMetric, activityPlaceholder }: CardHeroProps) {
-  const { width, height } = getHeroSize();
+  const { width, height } = useHeroSize();
   const mapFrame = useMemo(() => getFrame(map, width, height), [map, width, height]);
   const picture = activityPlaceholder && (
     <Image

@@ -1,8 +1,12 @@
 import type { FeedDocument } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
+import { CardMargin } from "@ui/Controls/Cards/CardMargin";
+import { Theme } from "@ui/Theme/Theme";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+
+const MARGIN = 8;
 
 type Props = {
   document: FeedDocument;
@@ -13,12 +17,14 @@ export function KinetraSocialProfileViewActivity({ document, createCardViewForDo
   const [card] = useState(() => createCardViewForDocument?.(document));
   if (!card) return null;
   return (
-    <View style={styles.card}>
-      <Presented presenter={card.presenter} presentedComponent={card.presentedViewClass} />
-    </View>
+    <CardMargin value={MARGIN}>
+      <View style={[styles.card, { width: Theme.columnWidth() - 2 * MARGIN }]}>
+        <Presented presenter={card.presenter} presentedComponent={card.presentedViewClass} />
+      </View>
+    </CardMargin>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginVertical: 5, marginHorizontal: 8, borderRadius: 5, backgroundColor: "#ffffff" },
+  card: { alignSelf: "center", marginVertical: 5, borderRadius: 5, backgroundColor: "#ffffff" },
 });
