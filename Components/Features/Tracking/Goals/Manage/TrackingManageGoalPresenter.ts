@@ -129,8 +129,10 @@ export class TrackingManageGoalPresenter extends BasePresenter<TrackingManageGoa
   }
 
   private rate(key: keyof StringTable, metric: BaseMetric, target: number) {
+    const strings = this.app.strings();
     const { value, unit } = metric.formatValue(target);
-    return substituteKey(substituteKey(this.app.strings()[key], "unit", unit), "value", value);
+    const counted = metric.getType() === "number" ? strings.unit_activities : unit;
+    return substituteKey(substituteKey(strings[key], "unit", counted), "value", value);
   }
 
   private edit(kind: Kind, goal?: GoalProgress) {
