@@ -434,6 +434,23 @@ test("a day by the hour adds up to its totals", async () => {
   expect(new Set(fetched).size).toBe(fetched.length);
 });
 
+test("an hour's heart rate is the mean of what was measured in it", async () => {
+  const heartrate = [
+    [28_800, 150],
+    [30_000, 0],
+    [32_399, 60],
+    [32_400, 55],
+  ];
+  const { goals } = await newWorld({
+    activities: [tracked("2017-04-06", { heartrate_avg: 55 })],
+    fetchDetails: async () => ({ heartrate_detail: { heartrate } }) as unknown as ActivityDetails,
+  });
+  const [{ values }] = await next(
+    goals.queryDetailedTracking({ types: ["heartrate"], periods: [back("day")], bucketDuration: 3600 }),
+  );
+  expect(values.slice(7, 11).map(({ value }) => value)).toEqual([0, 105, 55, 0]);
+});
+
 test("details that cannot be had leave the span empty until the next try", async () => {
   const answers: (ActivityDetails | undefined)[] = [undefined];
   const { goals } = await newWorld({

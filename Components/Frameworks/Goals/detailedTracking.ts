@@ -10,7 +10,7 @@ export type DetailedTrackingOptions = {
   types: readonly string[];
   periods: PeriodDescription[];
   now?: Dayjs;
-  /** In seconds: adds up the values of each stretch of this length. Without it, the values stay single. */
+  /** In seconds: puts the values of each stretch of this length together. Without it, the values stay single. */
   bucketDuration?: number;
   dontProvideIndividualTimes?: false;
   ignoreZeroValues?: false;
@@ -28,14 +28,17 @@ function samplesOf(type: string, day: TrackedDay, details?: ActivityDetails): Ti
   return value === undefined ? [] : [[spec.time(day).diff(day.start, "second"), value]];
 }
 
+/** What does not add up, such as a heart rate, has its mean; a 0 there is none. */
 function inBuckets(samples: TimeSeries, duration: number, isSum: boolean): TimeSeries {
   if (samples.length === 0) return [];
-  const buckets = Array.from({ length: DAY_SECONDS / duration }, () => 0);
+  const buckets = Array.from({ length: DAY_SECONDS / duration }, () => ({ sum: 0, count: 0 }));
   for (const [second, value] of samples) {
-    const at = Math.min(Math.floor(second / duration), buckets.length - 1);
-    buckets[at] = isSum ? buckets[at] + value : value;
+    const at = Math.floor(second / duration);
+    const bucket = buckets[Math.max(0, Math.min(at, buckets.length - 1))];
+    bucket.sum += value;
+    if (value) bucket.count++;
   }
-  return buckets.map((value, index) => [index * duration, value]);
+  return buckets.map(({ sum, count }, index) => [index * duration, isSum ? sum : sum / (count || 1)]);
 }
 
 const needsDetails = (types: readonly string[]) => types.some((type) => findTrackingType(type)?.samples);
