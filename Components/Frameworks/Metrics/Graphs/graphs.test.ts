@@ -6,6 +6,7 @@ import { expect, test } from "vitest";
 import { availableGraphMetrics } from "./availableGraphMetrics";
 import { downsampleData, downsampleRange } from "./downsampleData";
 import { availableBarChartMetrics } from "./heartRateZones";
+import { smoothData } from "./smoothData";
 
 const RUN = 0;
 const TREADMILL = 7;
@@ -134,4 +135,10 @@ test.each([
 ])("zone chart of %j", (aggregates, values) => {
   const [chart] = availableBarChartMetrics({ aggregates } as ActivityRecord, app);
   expect(chart?.data.map(({ value }) => value)).toEqual(values);
+});
+
+test("a short run keeps its speed on the curve of a whole day", () => {
+  const day = seriesOf(...Array.from({ length: 18_000 }, (_, second) => (second % 900 < 240 ? 10 : 0)));
+  const curve = smoothData(day, { type: "lots-mwa" }).map(([, value]) => value);
+  expect([curve[120], curve[500]]).toEqual([10, 0]);
 });
