@@ -111,10 +111,11 @@ export function totalsOf(session: Session, track: Track, athlete: Athlete): Aggr
   };
   if (sport.speed === 0) return totals;
 
-  const metres = distanceAt(track, seconds);
-  totals.distance_total = round(metres, 2);
-  totals.speed_avg = round(metres / seconds, 4);
-  totals.moving_speed_avg = round(metres / moving, 4);
+  const metres = round(distanceAt(track, seconds), 2);
+  totals.distance_total = metres;
+  // As they are: the app cuts a pace to whole seconds, and 6:04 would become 6:03.
+  totals.speed_avg = metres / seconds;
+  totals.moving_speed_avg = metres / moving;
   if (sport.cadence) totals.cadence_avg = round(averageCadence(session, track, moving, metres), 1);
   if (sport === SPORTS.poolSwim) totals.lengths_total = Math.round(metres / POOL_LENGTH);
   if (sport.onFoot) totals.steps_total = Math.round(strides(session, moving, metres) * 2);
