@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readActivityIndex, readDetails, readProfile } from "./answers";
+import { readActivityIndex, readDetails, readGoals, readProfile } from "./answers";
 
 const run = {
   id: 1,
@@ -19,6 +19,13 @@ test("the good part of a list is taken", () => {
     { ...run, activity_type_id_hx: [0] },
   ];
   expect(readActivityIndex({ workouts }).activities).toEqual([run]);
+});
+
+test("a goal without a list of targets costs itself only", () => {
+  const goal = { full_type: {}, targets: [{ value: "4" }], links: { self: "/goal/1" } };
+  const switchedOff = { ...goal, targets: null };
+  const goals = [{ ...goal, targets: { value: "4" } }, { ...goal, targets: [null] }, goal, switchedOff];
+  expect(readGoals({ goals })).toEqual([goal, switchedOff]);
 });
 
 test("an index without a list leaves what is stored; an empty one empties it", () => {

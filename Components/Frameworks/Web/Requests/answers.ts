@@ -39,7 +39,10 @@ export const isAnyonesActivity = (entry: Fields) =>
   isNumber(entry.id) && isDate(entry.start_datetime_user) && hasSelfLink(entry);
 const isActivity = (entry: Fields) => isNumber(entry.activity_type_id_hx) && isAnyonesActivity(entry);
 const isWeight = ({ datetime_user, weight_kg }: Fields) => isDate(datetime_user) && isNumber(weight_kg);
-const isGoal = (entry: Fields) => isRecord(entry.full_type) && hasSelfLink(entry);
+const isGoal = (entry: Fields) =>
+  isRecord(entry.full_type) &&
+  (!isPresent(entry.targets) || isListOfRecords(entry.targets)) &&
+  hasSelfLink(entry);
 
 export function readAuthToken(answer: unknown): AuthToken {
   const { token, token_type } = fieldsOf(answer);
