@@ -52,14 +52,14 @@ function nightOf({ sleep_detail: night }: ActivityDetails, { start }: TrackedDay
   return [[parseStringToMomentInLocalTimezone(night.start).diff(start, "second"), night.asleep]];
 }
 
+/** The time of a value for the whole day. It must not change each time the day's totals are synced. */
+const wholeDay = ({ start }: TrackedDay) => start;
+
 /** A scale measures fat and muscle with the weight. */
 function timeOfWeighing(day: TrackedDay) {
   const last = day.weighings.at(-1);
-  return last ? timeWithin(day, dayjs(last.datetime_user)) : newestTimeOf(day);
+  return last ? timeWithin(day, dayjs(last.datetime_user)) : wholeDay(day);
 }
-
-/** The time of a value for the whole day. It must not change each time the day's totals are synced. */
-const wholeDay = ({ start }: TrackedDay) => start;
 
 const TRACKING_TYPES = {
   steps_sum: sum("steps", "steps", "steps_total", (details) => details.tracking_detail?.steps),

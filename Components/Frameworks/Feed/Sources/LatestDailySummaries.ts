@@ -18,10 +18,10 @@ function newsOf(series: TrackingSeries[], newest: Dayjs) {
   return series.filter((one) => days.some((day) => firstTime(one)?.isSame(day, "day")));
 }
 
-/** Identifies what was dismissed. It changes with the step count, and then the card returns. */
+/** Identifies what was dismissed. It changes with the step count, not with the time, and then the card returns. */
 export const dailySummaryValue = (series: TrackingSeries[]) => {
   const steps = series.find(({ type }) => type === "steps_sum")?.values[0]?.value ?? 0;
-  return steps && steps + (newestOf(series)?.valueOf() ?? 0);
+  return steps && steps + (newestOf(series)?.startOf("day").valueOf() ?? 0);
 };
 
 /** The newest tracked day, unless the user has dismissed it and nothing has changed since. */

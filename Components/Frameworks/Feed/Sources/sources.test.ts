@@ -47,15 +47,15 @@ const seriesOf = (type: string, time: string, value = 1): TrackingSeries => ({
 });
 
 test("a day stays dismissed until more steps come", async () => {
-  const summary = (steps: number) => [seriesOf("steps_sum", "2017-04-06T12:00", steps)];
+  const summary = (steps: number, time: string) => [seriesOf("steps_sum", `2017-04-06T${time}`, steps)];
   const newSource = (steps: number) => {
     const app = newTestApp({
-      getGoals: () => ({ queryMostRecentDailySummary: () => of(summary(steps)) }),
+      getGoals: () => ({ queryMostRecentDailySummary: () => of(summary(steps, "12:40")) }),
     });
     return { app, offers: offersOf(new LatestDailySummaries(app)) };
   };
   const { app, offers } = newSource(1000);
-  dismiss(app, { types: "daily-summary", value: dailySummaryValue(summary(1000)) });
+  dismiss(app, { types: "daily-summary", value: dailySummaryValue(summary(1000, "12:00")) });
   await vi.waitFor(() => expect(offers.at(-1)).toEqual([]));
   const later = newSource(1001);
   await vi.waitFor(() => expect(later.offers.length).toBeGreaterThan(1));
