@@ -9,7 +9,7 @@ import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
 import type { Trails } from "./Requests/answers";
 import { type Run, signIn, startTestConnector } from "./startTestConnector";
-import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
+import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE, UNEXPECTED_FAILURE } from "./WebFailure";
 
 const PASSWORD = "sample-password";
 const INDEX = "/service/webapi/v2/activity";
@@ -198,11 +198,11 @@ test("an error that nobody expected ends what it broke off, and is raised", asyn
   const broken = Object.assign(new Error("broken"), { code: "webfailure.timeout" });
   vi.spyOn(connector.engine, "activities").mockRejectedValueOnce(broken);
   await expect(connector.syncAsync({})).rejects.toBe(broken);
-  expect(connector.getState().syncState).toEqual({ status: "done", error: REQUEST_FAILED_FAILURE });
+  expect(connector.getState().syncState).toEqual({ status: "done", error: UNEXPECTED_FAILURE });
   vi.spyOn(connector.engine, "updateSelf").mockRejectedValueOnce(broken);
   await expect(connector.updateSelfAsync({ first_name: "Sam" })).rejects.toBe(broken);
   const { updateState } = connector.getState().profileInfo;
-  expect(updateState).toEqual({ status: "idle", error: REQUEST_FAILED_FAILURE });
+  expect(updateState).toEqual({ status: "idle", error: UNEXPECTED_FAILURE });
 });
 
 test("changes made while one is sent follow in turn, and a refused one takes back only itself", async () => {
@@ -385,7 +385,7 @@ test("a configuration that lacks an address is not kept, and asked for again by 
   await until(({ loginState }) => loginState.status === "loggedOut");
   connector.login(account.profile.email, PASSWORD);
   const { loginState } = await until((state) => state.loginState.error !== null);
-  expect(loginState.error).toEqual(REQUEST_FAILED_FAILURE);
+  expect(loginState.error).toEqual(UNEXPECTED_FAILURE);
   expect(await store.getItem(StoreManagerKeys.WebConfigExpiryDate)).toBeNull();
 
   await signIn(run, account.profile.email, PASSWORD);

@@ -27,7 +27,12 @@ import { formatURLWithQuery, isWebAddress } from "./Requests/webAddress";
 import { type Handling, newWebRequest, WEB_ENGINE, type WebRequest } from "./Requests/webRequest";
 import { readWorkoutCatalogue, readWorkoutDetails } from "./Requests/workoutAnswers";
 import type { AuthToken } from "./WebConnectorState";
-import { isForbidden, REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "./WebFailure";
+import {
+  isForbidden,
+  REQUEST_FAILED_FAILURE,
+  REQUEST_FORBIDDEN_FAILURE,
+  UNEXPECTED_FAILURE,
+} from "./WebFailure";
 
 export type Point = { longitude: number; latitude: number };
 export type FeedbackFile = { fileName: string; filePath: string };
@@ -254,7 +259,7 @@ export class WebEngineImpl {
     try {
       return services.url(name);
     } catch {
-      throw REQUEST_FAILED_FAILURE;
+      throw UNEXPECTED_FAILURE;
     }
   }
 

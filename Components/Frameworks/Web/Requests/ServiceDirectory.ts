@@ -155,7 +155,9 @@ export class ServiceDirectory {
     this.addresses = await this.webRequest(this.configURL(), undefined, {
       read: async (answer, { headers }) => {
         const config = readConfig(answer);
-        await this.cache(config, readExpiry(headers.map.expires?.[0]));
+        await this.cache(config, readExpiry(headers.map.expires?.[0])).catch((error: unknown) => {
+          log(`Cannot cache config.json: ${Log.inspect(error)}`);
+        });
         return config;
       },
     });

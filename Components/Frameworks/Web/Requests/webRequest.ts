@@ -3,6 +3,7 @@ import { Log } from "@framework/Native/Log";
 import { withinTime } from "@framework/Queries/withinTime";
 import type { fetch, HttpResponse } from "#phone/http";
 import {
+  asWebFailure,
   isWebFailure,
   REQUEST_FAILED_FAILURE,
   REQUEST_FORBIDDEN_FAILURE,
@@ -64,7 +65,13 @@ async function failureOf(response: HttpResponse): Promise<WebFailure> {
 async function parse<T>(response: HttpResponse, read?: Reader<T>): Promise<T> {
   const text = await response.text();
   const answer: unknown = text ? JSON.parse(text) : {};
-  return read ? read(answer, response) : (answer as T);
+  if (!read) return answer as T;
+  try {
+    return await read(answer, response);
+  } catch (error) {
+    if (Log.D) Log.d(WEB_ENGINE, `An answer cannot be used: ${Log.inspect(error)}`);
+    throw asWebFailure(error);
+  }
 }
 
 /** Sends all requests. Anything that goes wrong becomes a `WebFailure`. */

@@ -84,6 +84,7 @@ test.each([
   ["webfailure.failed", undefined, /internet connection/],
   ["webfailure.timeout", undefined, /Timeout/],
   ["webfailure.notfound", undefined, /failed due to unknown error/],
+  ["webfailure.unexpected", undefined, /Unknown error/],
   ["webfailure.forbidden", undefined, /Unknown error/],
   ["webfailure.forbidden", refusal("RQX600100", "RQX400300"), /already registered/],
   ["webfailure.forbidden", refusal("RQX600100", "RQX400101"), /not valid/],

@@ -19,6 +19,7 @@ const texts: Partial<Record<WebFailureCode, TextKey>> = {
   "webfailure.failed": "create_account_page__fail_connection_error",
   "webfailure.forbidden": "request_unknown_error",
   "webfailure.timeout": "create_account_page__fail_timeout_error",
+  "webfailure.unexpected": "request_unknown_error",
 };
 
 export function failureText(failure: WebFailure): TextKey {

@@ -22,6 +22,7 @@ test.each([
   ["webfailure.forbidden", { mergePasswordWarning: true }, /password you use on the Halvex website/, true],
   ["webfailure.timeout", undefined, /timeout/, false],
   ["webfailure.notfound", undefined, /Some errors/, false],
+  ["webfailure.unexpected", undefined, /Unknown error/, false],
 ])("a sign-in that ends with %s %o says why", (code, payload, message, marked) => {
   const { props, end } = openSignIn();
   end(failure(code, payload));

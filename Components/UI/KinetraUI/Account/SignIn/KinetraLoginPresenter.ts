@@ -14,6 +14,7 @@ const reasons: Partial<Record<WebFailureCode, Reason>> = {
   "webfailure.failed": { text: "login__login_failed_connection_error_msg", marksFields: true },
   "webfailure.forbidden": { text: "login__wrong_username_password_msg", marksFields: true },
   "webfailure.timeout": { text: "login__timeout_msg" },
+  "webfailure.unexpected": { text: "request_unknown_error" },
 };
 const mergedAccount: Reason = { text: "login_wrong_password_merge_account", marksFields: true };
 const unknownReason: Reason = { text: "login__login_failed_msg" };
