@@ -20,6 +20,7 @@ type Props = {
   visible?: boolean;
   onLeft?(): void;
   onRest?(): void;
+  onTap?(): void;
 };
 
 function Phone({
@@ -29,6 +30,7 @@ function Phone({
   visible = true,
   onLeft,
   onRest = () => {},
+  onTap = () => {},
 }: Props) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const [extensions] = useState(() => new RootExtensions(draw));
@@ -45,7 +47,7 @@ function Phone({
           isShowBubbles
           rootExtensionManager={extensions}
           animationsCompleteCallback={onLeft}
-          onBubbleTapped={() => {}}
+          onBubbleTapped={onTap}
           onSetFinalBubblesXY={onRest}
         />
       )}
@@ -94,10 +96,17 @@ test("a new score is seen at once, and at midnight every bubble moves on with it
   await expect.element(page.getByRole("button", { name: "Today 0" })).toBeInTheDocument();
 });
 
-test("the bubbles come to rest in day order", async () => {
+test("the bubbles come to rest in day order, and take taps only then", async () => {
   const onRest = vi.fn();
-  await render(<Phone values={WEEK} onRest={onRest} />);
+  const onTap = vi.fn();
+  await render(<Phone values={WEEK} onRest={onRest} onTap={onTap} />);
+  const tapToday = () => (page.getByRole("button", { name: "Today" }).element() as HTMLElement).click();
+  await expect.element(today).toBeInTheDocument();
+  tapToday();
   await expect.poll(() => onRest.mock.calls.length, { timeout: 8000 }).toBe(1);
+  expect(onTap).not.toHaveBeenCalled();
+  tapToday();
+  expect(onTap).toHaveBeenCalledOnce();
   const [placements] = onRest.mock.calls[0] as [{ xy: { x: number }; data: { value: number } }[]];
   expect(placements.map(({ data }) => data.value)).toEqual(WEEK);
   const across = placements.map(({ xy }) => xy.x);

@@ -200,15 +200,20 @@ export class KinetraFitScoreGraph
     this.show();
   };
 
+  /** Today's bubble rises from under the finger that has opened the page. */
+  private tap(index: number) {
+    if (this.props.visible && !this.state.isMoving) this.props.onBubbleTapped(index);
+  }
+
   private renderBubble(bubble: BubbleData, index: number, testID: string) {
-    const { days, today, onBubbleTapped } = this.props;
+    const { days, today } = this.props;
     const day = index === TODAY_INDEX ? today : days[index].longDay;
     return (
       <KinetraFitScoreBubble
         bubbleData={bubble}
         aria-label={`${day} ${bubble.formattedValue || bubble.value}`}
         testID={this.state.isMoving ? undefined : testID}
-        onPress={() => onBubbleTapped(index)}
+        onPress={() => this.tap(index)}
       />
     );
   }
