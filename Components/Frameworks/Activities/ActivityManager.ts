@@ -3,6 +3,7 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import type { ConnectorState } from "../Devices/ConnectorState";
 import type { DeviceRecord } from "../Devices/DeviceRecord";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
+import { onNewTimeZone } from "../Periods/timeZone";
 import { newCollectionQuery, type QueryOptions } from "../Queries/CollectionQuery";
 import { newCollectionQueryable } from "../Queries/CollectionQueryable";
 import type { Query } from "../Queries/Query";
@@ -55,14 +56,15 @@ export class ActivityManager extends BaseComponent {
   override start() {
     const app = this.getApp();
     this.isStarted = true;
-    this.collection("activities", "start", "_activitiesCollection")
-      .queryCollection({}, NEWEST_FIRST)
-      .observe({
-        changed: (activities) => {
-          this.allActivities = activities;
-          this.allActivitiesObservable.notify();
-        },
-      });
+    const stored = this.collection("activities", "start", "_activitiesCollection");
+    stored.queryCollection({}, NEWEST_FIRST).observe({
+      changed: (activities) => {
+        this.allActivities = activities;
+        this.allActivitiesObservable.notify();
+      },
+    });
+    // They belong to other days there, and to other months.
+    onNewTimeZone(() => stored.notify());
     for (const connector of app.getConnectors()) {
       const family = connector.supportedType().id;
       connector.query().observe({ changed: (state) => this.followConnector(family, state) });

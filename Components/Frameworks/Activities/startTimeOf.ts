@@ -1,10 +1,10 @@
-import { AppState } from "react-native";
+import { onNewTimeZone } from "../Periods/timeZone";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 
 let times = new WeakMap<ActivityRecord, number>();
 
-/** In another time zone the same clock time is another moment. */
-AppState.addEventListener("change", () => {
+/** There the same clock time is another moment. */
+onNewTimeZone(() => {
   times = new WeakMap();
 });
 

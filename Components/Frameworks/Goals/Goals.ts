@@ -155,7 +155,7 @@ export class Goals extends BaseComponent {
     void this.getApp().getInteractionManager().runAfterInteractions(renew);
   }
 
-  /** The day may have changed while the phone slept, by midnight or by a flight to another time zone. */
+  /** The day may have changed while the phone slept. */
   private renewWithDay() {
     const getToday = () => dayjs().startOf("day").valueOf();
     let today = getToday();

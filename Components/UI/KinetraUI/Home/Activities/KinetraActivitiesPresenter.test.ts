@@ -16,6 +16,7 @@ import {
   newQueryable,
   type PersonalBestRecords,
 } from "@framework";
+import { phone } from "@phone/controls";
 import { createAccounts } from "@service/account";
 import { beforeEach, expect, test, vi } from "vitest";
 import { deleteDatabase } from "#phone/database";
@@ -75,6 +76,17 @@ test("activities stand by month, newest first, and only other years are named", 
     `JANUARY ${THIS_YEAR - 1}`,
   ]);
   expect(tab.titles()).toEqual(["Run", "Cycle", "Run", "Run", "To the sea"]);
+});
+
+test("when the app comes back in another time zone, an activity moves to the month that it has there", async () => {
+  const tab = openTab();
+  await tab.store([newActivity(RUN, `${THIS_YEAR - 1}-12-01T00:30:00+00:00`)]);
+  const month = () => tab.props().sections.at(-1)?.name;
+  expect(month()).toBe(`DECEMBER ${THIS_YEAR - 1}`);
+  vi.stubEnv("TZ", "America/New_York");
+  for (const appState of ["background", "active"] as const) phone.set({ appState });
+  await vi.waitFor(() => expect(month()).toBe(`NOVEMBER ${THIS_YEAR - 1}`));
+  vi.unstubAllEnvs();
 });
 
 test("a sample account's activities all have a line with a value and a date", async () => {
