@@ -13,6 +13,21 @@ export type Step = 1 | -1;
 
 const STEPS: Partial<Record<string, Step>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
 
+/** For menus: the up and down keys move the focus to the next entry. */
+export const walksByKey = {
+  onKeyDown(event: KeyboardEvent) {
+    const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+    if (!step) return;
+    event.preventDefault();
+    const entries = [
+      ...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>("[role=menuitem]"),
+    ];
+    const current = entries.indexOf(document.activeElement as HTMLElement);
+    const next = current < 0 && step < 0 ? -1 : (current + step) % entries.length;
+    entries.at(next)?.focus();
+  },
+} as ViewProps;
+
 /** For custom sliders: lets the arrow keys do the same as a swipe to the side. */
 export const stepsByKey = (move: (step: Step) => void) =>
   ({

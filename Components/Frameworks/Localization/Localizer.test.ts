@@ -2,6 +2,7 @@ import { phone } from "@phone/controls";
 import { newTestApp } from "@tests/newTestApp";
 import { expect, test, vi } from "vitest";
 import type { UserPreferences } from "../Application/UserPreferences";
+import { dayjs } from "../Periods/dayjs";
 import { type LocaleInfo, newLocalizer } from "./Localizer";
 import { LOCALE_KEYS, type LocaleLoaders, type StringTable } from "./locales";
 import en from "./strings/en.json";
@@ -82,6 +83,15 @@ test("texts are said to be in the language that they are in", () => {
   };
   expect(["gsw-CH", "ru-RU"].map((language) => languageOf(language))).toEqual(["de", "en"]);
   expect(languageOf("fi", { ...localeLoaders, fi: () => ({}) })).toBe("en");
+});
+
+test.each([
+  ["en-GB", "21 December 2026"],
+  ["en-US", "December 21, 2026"],
+  ["de-AT", "21. Dezember 2026"],
+])("on a phone set to %s a long date reads %s", (language, text) => {
+  localizerOf(language);
+  expect(dayjs("2026-12-21").format("LL")).toBe(text);
 });
 
 test("a loader map without one of the locales is refused", () => {

@@ -59,6 +59,8 @@ export class LocalizerImpl {
     this.textLocale = chosen.findLast((_, at) => Object.keys(tables[at]).length > 0) ?? defaultLocale;
     this.strings = Object.assign({}, ...tables);
     dayjs.locale(dateLocaleOf(this.locale));
+    // All kinds of English share one locale there, which is American.
+    dayjs.updateLocale("en", { formats: { LL: this.locale === "en-US" ? "MMMM D, YYYY" : "D MMMM YYYY" } });
     if (Log.P)
       Log.p(
         "Localizer",

@@ -23,6 +23,7 @@ function ModalContent({
   onGone,
   children,
   testID,
+  "aria-label": label,
 }: ContentProps) {
   const content = useRef<View>(null);
   const arrived = useEffectEvent(() => (visible ? onShow?.({} as NativeSyntheticEvent<unknown>) : onGone()));
@@ -45,6 +46,7 @@ function ModalContent({
       ref={content}
       role="dialog"
       aria-modal
+      aria-label={label}
       testID={testID}
       style={[
         StyleSheet.absoluteFill,

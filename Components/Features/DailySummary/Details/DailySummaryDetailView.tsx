@@ -18,13 +18,13 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
       );
     return (
       <View style={styles.screen}>
+        <KinetraBackButton onPress={onBack} style={Theme.styles.topLeft} />
         <Image
           source={goalAchieved ? goalScenes[goalGraphicKey] : timeScenes[timeRef]}
           resizeMode="cover"
           style={[styles.picture, { height: 0.4 * Theme.screenHeight() }]}
         />
         <SummaryPage {...this.props} />
-        <KinetraBackButton onPress={onBack} style={styles.back} />
       </View>
     );
   }
@@ -33,5 +33,4 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: "#ffffff" },
   picture: { width: "100%" },
-  back: { position: "absolute", top: 16, left: 16 },
 });

@@ -18,6 +18,7 @@ type HourlyChartPageProps = {
 
 export const HourlyChartPage = ({ chart, footer, onClose }: HourlyChartPageProps) => (
   <KinetraScreenBackground>
+    <KinetraCloseButton useDarkTheme onPress={onClose} style={Theme.styles.topLeft} />
     <KinetraLargeDiscreteChart {...chart} testID="KinetraLargeDiscreteChart" />
     {footer ? (
       <TouchableOpacity role="link" onPress={footer.onClick} style={styles.footer}>
@@ -32,7 +33,6 @@ export const HourlyChartPage = ({ chart, footer, onClose }: HourlyChartPageProps
     ) : (
       <View style={styles.noFooter} />
     )}
-    <KinetraCloseButton useDarkTheme onPress={onClose} style={styles.close} />
   </KinetraScreenBackground>
 );
 
@@ -40,5 +40,4 @@ const styles = StyleSheet.create({
   footer: { backgroundColor: "#444444" },
   row: { paddingVertical: 24, paddingHorizontal: 16 },
   noFooter: { height: Theme.kinetraFooterImageSize + 48 },
-  close: { position: "absolute", top: 16, left: 16 },
 });

@@ -34,7 +34,12 @@ type ActionProps = Pick<KinetraButtonProps, "testID" | "onPress"> & {
 };
 
 const PageAction = ({ icon, text, label, ...button }: ActionProps) => (
-  <KinetraButton {...button} highlight="opacity" aria-label={label} style={styles.action}>
+  <KinetraButton
+    {...button}
+    highlight="opacity"
+    aria-label={label}
+    style={[Theme.styles.topRight, styles.action]}
+  >
     <View style={Theme.styles.buttonRoundDark}>
       <Image source={icon} style={styles.actionIcon} />
     </View>
@@ -78,6 +83,7 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
     const isArea = chart.metricVisuals[0].chartType === "area";
     return (
       <View style={styles.chartHalf}>
+        {this.renderActions()}
         <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
           {title}
         </KinetraLabel>
@@ -105,7 +111,6 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
           onSectionChanged={onPeriodChanged}
           style={styles.chart}
         />
-        {this.renderActions()}
       </View>
     );
   }
@@ -127,7 +132,7 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
       this.props;
     return (
       <>
-        <KinetraCloseButton useDarkTheme onPress={onBack} style={styles.close} />
+        <KinetraCloseButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
         {logWeightButtonEnabled ? (
           <PageAction
             testID="LogWeight"
@@ -203,8 +208,7 @@ const styles = StyleSheet.create({
   current: { fontSize: 12, color: Theme.colors.highlight },
   chart: { flex: 1 },
   content: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
-  close: { position: "absolute", top: 16, left: 16 },
-  action: { position: "absolute", top: 16, right: 16, alignItems: "center" },
+  action: { alignItems: "center" },
   actionIcon: { width: 24, height: 24 },
   actionText: { marginTop: 4, fontSize: 10, color: "#c8c8c8" },
 });

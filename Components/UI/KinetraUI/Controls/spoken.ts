@@ -3,6 +3,8 @@ import type { AppImpl } from "@framework";
 /** Texts for screen readers, for controls that have only a picture. */
 export const spoken = {
   done: "Done",
+  edit: "Edit",
+  menu: "Menu",
   warning: "Warning!",
   progress: "Progress",
   help: "Help",
@@ -25,6 +27,7 @@ export const spoken = {
 export function speakLanguageOf(app: AppImpl) {
   const strings = app.strings();
   spoken.done = strings.done_button;
+  spoken.edit = strings.activity__context_menu__edit;
   spoken.warning = strings.warning;
   spoken.progress = strings.metric_progress;
   spoken.help = strings.tracking__context_menu__help;

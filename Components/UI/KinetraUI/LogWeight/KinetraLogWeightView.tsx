@@ -14,6 +14,7 @@ export class KinetraLogWeightView extends PureComponent<KinetraLogWeightProps> {
     this.componentWillRender();
     return (
       <KinetraScreenBackground>
+        <KinetraBackButton useDarkTheme onPress={props.onBack} style={Theme.styles.topLeft} />
         <KinetraLabel role="heading" style={styles.heading}>
           {props.logButtonText}
         </KinetraLabel>
@@ -42,7 +43,6 @@ export class KinetraLogWeightView extends PureComponent<KinetraLogWeightProps> {
           </KinetraButton>
         </View>
         <View style={styles.rest} />
-        <KinetraBackButton useDarkTheme onPress={props.onBack} style={styles.back} />
       </KinetraScreenBackground>
     );
   }
@@ -61,5 +61,4 @@ const styles = StyleSheet.create({
   done: { minHeight: 40, minWidth: 140 },
   disabled: { opacity: 0.4 },
   rest: { flex: 1 },
-  back: { position: "absolute", top: 16, left: 16 },
 });

@@ -42,6 +42,10 @@ export const styles = StyleSheet.create({
   buttonTextPrimary: { ...pill, backgroundColor: colors.highlight },
   buttonTextDark: { ...pill, backgroundColor: "rgba(255, 255, 255, 0.2)" },
 
+  /** For buttons over the content. Put them before it, where screen readers expect them. */
+  topLeft: { position: "absolute", zIndex: 1, top: 16, left: 16 },
+  topRight: { position: "absolute", zIndex: 1, top: 16, right: 16 },
+
   footer: {
     position: "absolute",
     left: 0,

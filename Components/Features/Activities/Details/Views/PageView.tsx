@@ -19,9 +19,8 @@ import { type SportChange, SummaryView } from "./SummaryView";
 type State = { sportChange: SportChange; lift: number };
 
 const DONE_TIME = 3000;
-const INSET = 16;
 /** Room for a mark, which is larger than the place it marks. */
-const MAP_MARGIN = INSET + 11;
+const MAP_MARGIN = 16 + 11;
 
 const fullPadding = { left: MAP_MARGIN, top: MAP_MARGIN, right: MAP_MARGIN, bottom: MAP_MARGIN };
 const heroPadding = { ...fullPadding, bottom: MAP_MARGIN + Theme.secondaryTabsHeight };
@@ -93,15 +92,16 @@ export class PageView extends PureComponent<PageViewProps, State> {
   private readonly scrollToFooter = () => this.summaryScroll.current?.scrollToEnd();
 
   private renderSummary() {
-    const { summary, typeStates, getAssetsFromType, onTypeSelected } = this.props;
+    const { summary, typeStates, getAssetsFromType, onTypeSelected, activitySelectorTitle } = this.props;
     const selected = typeStates.find((state) => state.selected);
+    const sport = selected && getAssetsFromType(selected.activityType)?.name;
     return (
       <ScrollView ref={this.summaryScroll}>
         <SummaryView
           {...summary}
           ref={this.summary}
           activityTypeMode={this.state.sportChange}
-          activityTypeLabel={selected && getAssetsFromType(selected.activityType)?.name}
+          activityTypeLabel={`${activitySelectorTitle}: ${sport}`}
           onPressActivityType={onTypeSelected && this.openSelector}
           onAvoidViewOverlap={this.avoidOverlap}
           scrollToFooter={this.scrollToFooter}
@@ -170,7 +170,7 @@ export class PageView extends PureComponent<PageViewProps, State> {
         <KinetraCloseButton
           useDarkTheme={fullScreenMode === "graph"}
           onPress={onCloseFullScreen}
-          style={styles.left}
+          style={Theme.styles.topLeft}
         />
       );
     const look = {
@@ -182,14 +182,14 @@ export class PageView extends PureComponent<PageViewProps, State> {
         <KinetraBackButton
           useDarkTheme={look.useDarkTheme}
           onPress={onBack}
-          style={[styles.left, look.frame]}
+          style={[Theme.styles.topLeft, look.frame]}
         />
         <KinetraContextMenu
           testID="PageViewContextMenu"
           useDarkTheme={look.useDarkTheme}
           items={contextMenuItems}
           onItemSelected={onContextMenuItemSelected}
-          style={[styles.right, look.frame]}
+          style={[Theme.styles.topRight, look.frame]}
         />
       </>
     );
@@ -208,9 +208,9 @@ export class PageView extends PureComponent<PageViewProps, State> {
           onClose={this.closeSelector}
           lift={this.state.lift}
         >
+          {this.renderButtons()}
           {this.renderBackdrop()}
           {!backdrop.fullScreenMode && this.renderContent()}
-          {this.renderButtons()}
         </SportSelector>
       </KinetraScreenBackground>
     );
@@ -219,7 +219,5 @@ export class PageView extends PureComponent<PageViewProps, State> {
 
 const styles = StyleSheet.create({
   backdrop: { position: "absolute", top: 0, left: 0, right: 0 },
-  left: { position: "absolute", top: INSET, left: INSET },
-  right: { position: "absolute", top: INSET, right: INSET },
   framed: { borderWidth: 1, borderColor: "#000000", borderRadius: 24 },
 });

@@ -67,7 +67,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
           {children}
           {isOpen && (
             <TouchableWithoutFeedback focusable={false} onPress={() => this.close()}>
-              <View style={StyleSheet.absoluteFill} />
+              <View style={styles.cover} />
             </TouchableWithoutFeedback>
           )}
         </Animated.View>
@@ -78,5 +78,6 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
 
 const styles = StyleSheet.create({
   selector: { position: "absolute", top: 0, left: 0, right: 0 },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
   page: { flex: 1, backgroundColor: "#444444" },
 });

@@ -84,7 +84,9 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
       <View>
         <View style={styles.head}>
           {this.renderIcon()}
-          {this.renderTitle()}
+          <View role="heading" aria-label={this.props.summaryTitle}>
+            {this.renderTitle()}
+          </View>
           <KinetraLabel style={styles.subtitle}>{summarySubtitle}</KinetraLabel>
           {ultimateRoundDescription ? (
             <>

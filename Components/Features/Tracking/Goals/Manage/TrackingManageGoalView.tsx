@@ -19,10 +19,11 @@ export const TrackingManageGoalView = ({ title, rows, onBack }: TrackingManageGo
     <KinetraHeader title={title} onBack={onBack} testID="TrackingManageGoalViewBackButton" />
     <ScrollView>
       {rows.map(
-        ({ id, title, onPress, ...item }) =>
+        ({ id, title, onPress, ...item }, index) =>
           title && (
             <KinetraListItem
-              key={id}
+              // biome-ignore lint/suspicious/noArrayIndexKey: keeps the focus when an invitation becomes a goal
+              key={index}
               {...item}
               title={title}
               action="nextScreen"

@@ -5,14 +5,18 @@ import { render } from "vitest-browser-react";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { Cover } from "./Cover";
 
-const Screen = ({ isCovered }: { isCovered: boolean }) => (
+const Screen = ({ isCovered, isBusy }: { isCovered: boolean; isBusy?: boolean }) => (
   <View style={{ height: 300 }}>
     <View>
       <TouchableOpacity onPress={() => {}}>
         <KinetraLabel>Send</KinetraLabel>
       </TouchableOpacity>
     </View>
-    {isCovered && <Cover role="dialog" aria-label="Progress" />}
+    {isCovered && (
+      <Cover role="dialog" aria-label="Progress">
+        {isBusy && <Cover />}
+      </Cover>
+    )}
   </View>
 );
 
@@ -26,6 +30,11 @@ test("nothing under a cover can be reached, and the focus comes back when it goe
   expect(document.activeElement?.textContent).not.toBe("Send");
   expect(page.getByText("Send").element().closest("[inert]")).not.toBeNull();
 
+  await rerender(<Screen isCovered={false} />);
+  await expect.element(button).toHaveFocus();
+
+  await rerender(<Screen isCovered />);
+  await rerender(<Screen isCovered isBusy />);
   await rerender(<Screen isCovered={false} />);
   await expect.element(button).toHaveFocus();
 });

@@ -19,4 +19,4 @@ export function Cover({ style, ...props }: ViewProps) {
   return <View {...props} ref={view} tabIndex={-1} style={[styles.cover, style]} />;
 }
 
-const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });
+const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, zIndex: 1, outlineWidth: 0 } });

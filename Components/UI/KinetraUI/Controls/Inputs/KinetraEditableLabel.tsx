@@ -18,6 +18,7 @@ import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
 import { isKeyboardRising } from "../Containers/isKeyboardRising";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
+import { spoken } from "../spoken";
 import { KinetraInput } from "./KinetraInput";
 
 type Mode = "static" | "editing" | "submitting" | "done" | "error";
@@ -137,10 +138,13 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
 
   private closeErrorInfo = () => this.setState({ showErrorInfo: false, bottom: null });
 
+  private getSpokenName = () => `${spoken.edit}: ${this.state.confirmedText}`;
+
   private renderInput() {
     const { textStyle, maxLength } = this.props;
     return (
       <KinetraInput
+        aria-label={this.getSpokenName()}
         value={this.state.text}
         maxLength={maxLength}
         returnKeyType="done"
@@ -160,7 +164,12 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
     const mark = marks[mode];
     const isIdle = mode === "static" || mode === "error";
     return (
-      <TouchableWithoutFeedback disabled={!isIdle} hitSlop={SLOP} onPress={this.edit}>
+      <TouchableWithoutFeedback
+        aria-label={this.getSpokenName()}
+        disabled={!isIdle}
+        hitSlop={SLOP}
+        onPress={this.edit}
+      >
         <View style={styles.label}>
           <KinetraLabel style={this.props.textStyle}>
             {mode === "submitting" ? text : confirmedText}

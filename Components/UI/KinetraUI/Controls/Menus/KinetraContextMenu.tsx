@@ -15,7 +15,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { walksByKey } from "#phone/touch";
 import { KinetraButton } from "../Buttons/KinetraButton";
+import { spoken } from "../spoken";
 import { KinetraContextMenuItem } from "./KinetraContextMenuItem";
 
 export type ContextMenuEntry = { text: string; icon: ImageSourcePropType; testID?: string };
@@ -42,6 +44,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   override state: State = { anchor: null, menuIsOpen: false };
   private readonly anim = new Animated.Value(0);
   private readonly icon = createRef<View>();
+  private readonly menu = createRef<View>();
   private isClosing = false;
   private opening?: ReturnType<typeof setTimeout>;
   private nextFrame = 0;
@@ -63,6 +66,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   };
 
   private grow = () => {
+    this.menu.current?.focus();
     Animated.timing(this.anim, {
       toValue: 1,
       duration: DURATION,
@@ -101,8 +105,8 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
       <Animated.View style={{ opacity }}>
         <KinetraButton
           highlight="opacity"
-          aria-label="Menu"
-          aria-haspopup="dialog"
+          aria-label={spoken.menu}
+          aria-haspopup="menu"
           aria-expanded={anchor !== null}
           testID={menuIsOpen ? undefined : testID}
           onPress={this.open}
@@ -120,7 +124,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     const { menuIsOpen } = this.state;
     const scale = this.anim.interpolate({ inputRange: [0, 1], outputRange: [0.01, 1] });
     return (
-      <Modal transparent onShow={this.grow} onRequestClose={this.dismiss}>
+      <Modal transparent aria-label={spoken.menu} onShow={this.grow} onRequestClose={this.dismiss}>
         <TouchableWithoutFeedback
           role="presentation"
           accessible={!IS_TEST_MODE}
@@ -133,6 +137,11 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
           >
             <View style={[styles.aboveMenu, { height: y }]} />
             <Animated.View
+              {...walksByKey}
+              ref={this.menu}
+              role="menu"
+              tabIndex={-1}
+              aria-label={spoken.menu}
               style={[
                 styles.menu,
                 { marginRight: Theme.realScreenWidth - x, maxWidth: x - RIM, transform: [{ scale }] },
@@ -177,6 +186,7 @@ const styles = StyleSheet.create({
   aboveMenu: { flexShrink: 1 },
   menu: {
     flexShrink: 0,
+    outlineWidth: 0,
     paddingVertical: 4,
     backgroundColor: "#fffffff2",
     borderWidth: 1,

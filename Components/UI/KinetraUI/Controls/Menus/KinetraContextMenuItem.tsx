@@ -26,7 +26,7 @@ export class KinetraContextMenuItem extends PureComponent<KinetraContextMenuItem
     const { id, text, icon, onPress, testID, style } = this.props;
     this.componentWillRender();
     return (
-      <TouchableWithoutFeedback onPress={() => onPress(id)}>
+      <TouchableWithoutFeedback role="menuitem" onPress={() => onPress(id)}>
         <View {...(testID && testProps(testID))} style={[styles.row, style]}>
           <Image source={icon} style={styles.icon} />
           <KinetraLabel look="caption" style={styles.text}>

@@ -96,7 +96,7 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
     const { text, invalid, hasFocus } = this.state;
     const layout = layouts[mode ?? "cardMode"] ?? layouts.cardMode;
     const colors = themes[theme ?? "light"];
-    const button = { layout, colors, disabled };
+    const button = { layout, colors, disabled, change: `${rest.formatter(rest.step)} ${unit}` };
     this.componentWillRender();
     return (
       <View style={rest.style} onLayout={rest.onLayout}>

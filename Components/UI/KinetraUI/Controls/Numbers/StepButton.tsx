@@ -6,6 +6,8 @@ import type { NumberColors, NumberLayout } from "./looks";
 
 type StepButtonProps = {
   sign: "−" | "+";
+  /** Read out after the sign. */
+  change: string;
   layout: NumberLayout;
   colors: NumberColors;
   disabled?: boolean;
@@ -15,11 +17,11 @@ type StepButtonProps = {
 
 const SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
 
-export function StepButton({ sign, layout, colors, disabled, testID, onPress }: StepButtonProps) {
+export function StepButton({ sign, change, layout, colors, disabled, testID, onPress }: StepButtonProps) {
   return (
     <TouchableOpacity
       {...testProps(testID)}
-      aria-label={sign}
+      aria-label={`${sign}${change}`}
       disabled={disabled}
       hitSlop={SLOP}
       onPress={onPress}

@@ -23,6 +23,7 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
     this.componentWillRender();
     return (
       <View style={styles.screen}>
+        <KinetraBackButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
         <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
           <View style={{ backgroundColor: Theme.getDeviceColors()[colorIndex] }}>
             <View style={styles.header}>
@@ -37,7 +38,6 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
           </View>
           <KinetraForm {...rest} formContents={generateFormContents} delegate={formData} />
         </ScrollView>
-        <KinetraBackButton useDarkTheme onPress={onBack} style={styles.back} />
       </View>
     );
   }
@@ -48,5 +48,4 @@ const styles = StyleSheet.create({
   header: { alignItems: "center", padding: 16, backgroundColor: "rgba(68, 68, 68, 0.85)" },
   title: { marginTop: 10, marginBottom: 24, marginHorizontal: 56, color: Theme.colors.dark.text },
   description: { marginTop: 16, color: Theme.colors.dark.text, textAlign: "center" },
-  back: { position: "absolute", top: 16, left: 16 },
 });

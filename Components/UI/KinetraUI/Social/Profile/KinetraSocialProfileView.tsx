@@ -4,6 +4,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { getAvatarIcon } from "@ui/Controls/Images/avatarIcon";
 import { KinetraInProgressOverlay } from "@ui/Controls/Loaders/KinetraInProgressOverlay";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
   FlatList,
@@ -53,6 +54,7 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
     this.componentWillRender();
     return (
       <View style={styles.screen}>
+        <KinetraBackButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
         <Image
           source={getAvatarIcon(header.opaqueId ?? "")}
           blurRadius={25}
@@ -71,7 +73,6 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
           style={styles.list}
         />
         <ProfileHeader {...header} ref={this.header} />
-        <KinetraBackButton useDarkTheme onPress={onBack} style={styles.back} />
         {isInProgress && <KinetraInProgressOverlay />}
       </View>
     );
@@ -84,5 +85,4 @@ const styles = StyleSheet.create({
   dim: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0, 0, 0, 0.6)" },
   list: { marginTop: 72 },
   underHeader: { height: 168 },
-  back: { position: "absolute", top: 16, left: 16 },
 });

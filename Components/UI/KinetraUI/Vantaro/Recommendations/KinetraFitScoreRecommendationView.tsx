@@ -68,12 +68,10 @@ export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitS
     return (
       <View style={styles.page}>
         <View style={styles.header}>
+          <KinetraBackButton onPress={onBack} style={Theme.styles.topLeft} />
           <KinetraLabel role="heading" style={styles.title}>
             {title}
           </KinetraLabel>
-          <View style={styles.back}>
-            <KinetraBackButton onPress={onBack} />
-          </View>
         </View>
         {isShowingToggleButton && this.renderToggle()}
         {overdriveCoachingTip ? (
@@ -96,7 +94,6 @@ const { text } = Theme.colors.common;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#ffffff" },
   header: { minHeight: 72, paddingHorizontal: 72, paddingVertical: 16, justifyContent: "center" },
-  back: { position: "absolute", top: 16, left: 16 },
   title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: text, textAlign: "center" },
   toggle: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   side: { flex: 1, fontFamily: fonts.book, fontSize: 12, color: text },

@@ -93,7 +93,7 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
               aria-label="Help"
               testID="Help"
               onPress={onHelp}
-              style={[Theme.styles.buttonRoundDark, styles.help]}
+              style={[Theme.styles.buttonRoundDark, Theme.styles.topRight]}
             >
               <Image source={pictures.ic_help_gray} />
             </KinetraButton>
@@ -115,5 +115,4 @@ const styles = StyleSheet.create({
   covered: { opacity: 0, pointerEvents: "none" },
   header: { marginTop: 24, marginBottom: 12 },
   graph: { flex: 1 },
-  help: { position: "absolute", top: 16, right: 16 },
 });
