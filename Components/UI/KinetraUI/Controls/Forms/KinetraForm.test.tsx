@@ -61,7 +61,7 @@ test("on Android choices open in dialogs, and each row reports a text", async ()
   await page.getByRole("button", { name: "Done" }).click();
 
   await page.getByText("Weight").click();
-  await userEvent.fill(page.getByRole("textbox", { name: "kg" }), "720");
+  await userEvent.fill(page.getByRole("textbox", { name: "Weight" }), "720");
   await page.getByText("Account").click();
   await vi.waitFor(() =>
     expect(onValueChange.mock.calls).toEqual([

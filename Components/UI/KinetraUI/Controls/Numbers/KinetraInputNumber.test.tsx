@@ -28,7 +28,7 @@ test("the owner is told each number and each text that is none, and never rewrit
   await page.getByRole("button", { name: "−" }).click();
   await expect.element(field).toHaveValue("200.0");
   await userEvent.fill(field, "62.");
-  expect(onChangeValue.mock.calls.flat()).toEqual([null, 10, null, 200, 62]);
+  expect(onChangeValue.mock.calls.map(([number]) => number)).toEqual([null, 10, null, 200, 62]);
 
   await rerender(<KinetraInputNumber {...props} value={62.3} />);
   await expect.element(field).toHaveValue("62.");
