@@ -131,6 +131,22 @@ test("the same seed gives the same data, and yesterday's activities are the same
   for (const activity of ofType(me, 0).slice(0, 50)) expect(known.get(activity.id)).toEqual(activity);
 });
 
+test("a day that will hold something else tomorrow will have another link", () => {
+  const tomorrow = createAccounts({ now: new Date(now.getTime() + 86_400_000), seed: 4 });
+  const known = new Map(
+    tomorrow.flatMap(({ activities }, index) =>
+      activities.map(({ links, aggregates }) => [`${index} ${links.self}`, aggregates]),
+    ),
+  );
+  const changed = accounts.flatMap(({ activities }, index) =>
+    activities.filter(({ links, aggregates }) => {
+      const later = known.get(`${index} ${links.self}`);
+      return later && JSON.stringify(later) !== JSON.stringify(aggregates);
+    }),
+  );
+  expect(changed).toEqual([]);
+});
+
 test("the past stays when a year begins", () => {
   const at = (time: string) => createAccounts({ now: new Date(time), seed: 4 })[0];
   const [before, after] = [at("2026-12-31T22:00:00Z"), at("2027-01-02T22:00:00Z")];

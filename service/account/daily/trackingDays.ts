@@ -116,6 +116,10 @@ function totalsOf(
   };
 }
 
+/** Some accounts are weighed so many days ago: the same day may hold something else tomorrow. */
+const digestOf = (aggregates: Aggregates) =>
+  Math.floor(randomFrom(...new TextEncoder().encode(JSON.stringify(aggregates)))() * 1e9);
+
 function recordOf({ athlete, version }: Owner, day: number, aggregates: Aggregates): Activity {
   const midnight = timeOn(day, 0, athlete.timeZone);
   const id = FIRST_ID + day;
@@ -127,7 +131,7 @@ function recordOf({ athlete, version }: Owner, day: number, aggregates: Aggregat
     start_datetime_user: localText(midnight, athlete.timeZone),
     display_offset_seconds: offsetSeconds(midnight, athlete.timeZone),
     aggregates,
-    links: { self: `/service/webapi/v2/activity/${id}?v=${version}` },
+    links: { self: `/service/webapi/v2/activity/${id}?v=${version}${digestOf(aggregates)}` },
   };
 }
 
