@@ -1,5 +1,5 @@
 import { createHmac } from "node:crypto";
-import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { appendFileSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { request } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -112,6 +112,7 @@ test("what was sent outlives a restart, and no password is kept in the clear", a
     await send("/service/account/password", { token, body: change });
     const before = await indexOf(token);
     await service.close();
+    appendFileSync(journal, '\nnull\n{"time":17');
 
     await start();
     const after = await indexOf(token);

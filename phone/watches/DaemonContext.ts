@@ -24,7 +24,7 @@ export class DaemonContext {
   actionDelay: number | null = null;
   private readonly watches: WatchRecord[];
   /** Owner marks of accounts, by the marks of e-mail addresses that have been used to sign in. */
-  private readonly accounts: Record<string, string>;
+  private accounts: Record<string, string>;
 
   constructor(readonly name: string) {
     this.watches = keptFacts.read(`${name}.watches`, startingWatches()).map(withMarkedOwner);
@@ -58,6 +58,13 @@ export class DaemonContext {
     if (id) this.accounts[address] = ownerMark(id);
     for (const watch of this.watches)
       if (watch.owner === NEXT_OWNER || watch.owner === address) watch.owner = this.user();
+    this.save();
+  }
+
+  /** Addresses can be guessed from their marks. The watches keep the mark of the account's id. */
+  forgetUser() {
+    this.session = null;
+    this.accounts = {};
     this.save();
   }
 

@@ -94,7 +94,7 @@ export function newDaemonModule(name: string) {
     },
     clearCurrentSession() {
       clearTimeout(settling);
-      context.session = null;
+      context.forgetUser();
       connections.endAll();
       pairing.stop();
     },

@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { phone } from "../controls";
+import { keptFacts } from "../keptFacts";
 import { shownPins } from "./face";
 import { newDaemonModule } from "./newDaemonModule";
 
@@ -88,8 +89,10 @@ test("a watch stays with its account when the mail address changes, and leaves t
   const devicesOf = async (email: string, id: string) => {
     account = id;
     reported.mockClear();
-    startDaemon("Moved", email);
+    const daemon = startDaemon("Moved", email);
     await vi.advanceTimersByTimeAsync(200);
+    daemon.clearCurrentSession();
+    expect(keptFacts.read("Moved.accounts", null)).toEqual({});
     return reported.mock.calls.map(([{ deviceId }]) => deviceId);
   };
   expect(await devicesOf("runner@example.com", "first")).toEqual(["W1"]);

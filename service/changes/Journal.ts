@@ -7,7 +7,7 @@ export type Entry = { time: number; account?: string; kind: string; detail: unkn
 export class Journal {
   constructor(private readonly file: string) {}
 
-  /** Skips a line that is incomplete because of a crash. */
+  /** Skips a line that holds no change, or half of one because of a crash. */
   read(): Entry[] {
     if (!existsSync(this.file)) return [];
     return readFileSync(this.file, "utf8").split("\n").flatMap(parse);
@@ -21,7 +21,8 @@ export class Journal {
 
 function parse(line: string): Entry[] {
   try {
-    return [JSON.parse(line)];
+    const entry: Entry | null = JSON.parse(line);
+    return entry ? [entry] : [];
   } catch {
     return [];
   }
