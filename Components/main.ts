@@ -3,6 +3,7 @@ import { sportFeatures } from "@features/Activities/Sports";
 import { newTrailFeature } from "@features/Activities/Trails/TrailFeature";
 import { newDailyActivityFeature } from "@features/DailyActivity/DailyActivityFeature";
 import { newDailySummaryFeature } from "@features/DailySummary/DailySummaryFeature";
+import { newBaseDeviceFeature } from "@features/Devices/Common/BaseDeviceFeature";
 import { newMeriloFeature } from "@features/Devices/Merilo/MeriloFeature";
 import { newFairloFeature, newTarvikFeature } from "@features/Devices/Tarvik/TarvikFeature";
 import { newInsightFeature } from "@features/Insights/InsightFeature";
@@ -69,6 +70,9 @@ export async function main() {
     app.registerConnector(newConnector({ app, ...connector, ...DAEMONS }));
   }
   app.registerFeature(newSuggestionsFeature({ app }));
+  app.registerFeature(
+    newBaseDeviceFeature({ app, identifier: "testconnector", deviceType: TARVIK_DEVICE_TYPE }),
+  );
   app.registerUI(ui);
   app.start();
   return app;

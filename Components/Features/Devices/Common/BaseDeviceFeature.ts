@@ -5,41 +5,53 @@ import {
   type DeviceType,
   type FeatureOptions,
   type FeedDocument,
+  type Picture,
   type RequiredPermission,
   setCardShown,
 } from "@framework";
-import { presenterAndView } from "@ui/Binding/Presenter";
+import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
+import type { TutorialMessage } from "@ui/Controls/Tutorials/TutorialMessage";
 import type {
   DeviceBadge,
   DeviceCardKind,
   DeviceCardStatus,
   DeviceFeature,
   DeviceLook,
+  DeviceStrings,
+  DeviceTip,
+  DeviceTraits,
 } from "@ui/DeviceFeature";
-import type { DeviceFamily } from "./DeviceFamily";
 import { newDeviceCard } from "./deviceCards";
 import { openDeviceDetails } from "./deviceDetails";
 import { deviceRoutes } from "./deviceRoutes";
 import { newExtensionCard } from "./extensionCard";
-import { familyStrings, pairingTips, troubleshootingTips } from "./familyTexts";
 import { DeviceStatusPresenter } from "./Status/DeviceStatusPresenter";
 import { DeviceStatusView } from "./Status/DeviceStatusView";
 import { openPairing, warnOfPhone } from "./startPairing";
 import { isPhoneSupported } from "./unsupportedPhones";
 
-type Parts = ComponentParts & { deviceType: DeviceType; family: DeviceFamily };
+export type DeviceFeatureParts = ComponentParts & { deviceType: DeviceType };
 
-const inColor = <Picture>(pictures: Picture[], colorIndex: number) => pictures[colorIndex % pictures.length];
+const NO_PICTURE: Picture = { uri: "", width: 0, height: 0 };
+const NO_STRINGS: DeviceStrings = {
+  BluetoothOffAssistiveCardTitle: "",
+  NotSyncedDeviceCardTitle: "",
+  NotSyncedDeviceCardDescription: "",
+  OutOfSyncAssistiveCardDescription: "",
+  OutOfSyncDeviceCardTitle: "",
+  updateAvailableDescription: "",
+  otaUpdateAvailableDescription: "",
+  deviceTypeLabelCapitalised: "",
+  reconnectHintsTitle: "",
+};
 
-/** The feature of one device family. `DeviceFamily` holds everything in which families differ. */
+/** What all devices have in common. By itself it knows no texts and no pictures. */
 export class BaseDeviceFeature extends BaseComponent implements DeviceFeature {
   private readonly deviceType: DeviceType;
-  private readonly family: DeviceFamily;
 
-  constructor({ deviceType, family, ...parts }: Parts) {
+  constructor({ deviceType, ...parts }: DeviceFeatureParts) {
     super(parts);
     this.deviceType = deviceType;
-    this.family = family;
   }
 
   routes() {
@@ -77,7 +89,7 @@ export class BaseDeviceFeature extends BaseComponent implements DeviceFeature {
     if (!this.isOwn(device)) return null;
     const params = {
       device,
-      deviceSpecificSettings: this.family.ownSettings?.(this.getApp(), device),
+      deviceSpecificSettings: this.deviceSpecificSettings(device),
       onDeviceUnpaired: () => setCardShown(this.getApp(), "add-device", true),
     };
     return { routeName: "DeviceSettingsView" as const, params };
@@ -92,71 +104,78 @@ export class BaseDeviceFeature extends BaseComponent implements DeviceFeature {
     return isPhoneSupported(this.getApp());
   }
 
-  getRequiredPermissions(): RequiredPermission[] {
-    return ["location", "contacts"];
-  }
-
   getDeviceExtensionCard(isBluetoothOn: boolean, device: DeviceRecord) {
     return newExtensionCard(this, isBluetoothOn, device);
   }
 
-  getDeviceStrings(device: DeviceRecord | null) {
-    return familyStrings(this.getApp(), this.family, device);
+  /** `FamilyFeature` has its own answer to this and to all below. */
+  getRequiredPermissions(): RequiredPermission[] {
+    return [];
   }
 
-  getDeviceTraits(device: DeviceLook) {
-    return this.family.traits(device);
+  deviceSpecificSettings(_device: DeviceRecord): PresenterAndView | undefined {
+    return undefined;
   }
 
-  getDeviceTips(kind: string, device: DeviceRecord | null) {
-    return kind === "reconnect" ? this.family.tips(this.getApp().strings(), device) : [];
+  getDeviceStrings(_device: DeviceRecord | null): DeviceStrings {
+    return NO_STRINGS;
   }
 
-  getHappyFlowPairingTutorialMessages() {
-    return pairingTips(this.getApp(), this.family);
+  getDeviceTraits(_device: DeviceLook): DeviceTraits {
+    return { hasBIA: false, isVeskWatch: false };
   }
 
-  getTroubleshootingPairingTutorialMessages() {
-    return troubleshootingTips(this.getApp(), this.family);
+  getDeviceTips(_kind: string, _device: DeviceRecord | null): DeviceTip[] {
+    return [];
   }
 
-  getIconsDiscovery() {
-    return this.family.pictures.discovery;
+  getHappyFlowPairingTutorialMessages(): TutorialMessage[] {
+    return [];
+  }
+
+  getTroubleshootingPairingTutorialMessages(): TutorialMessage[] {
+    return [];
+  }
+
+  getIconsDiscovery(): Picture[] {
+    return [];
   }
 
   getIconPlaceholder() {
-    return this.family.pictures.placeholder;
+    return NO_PICTURE;
   }
 
   getIconSearching() {
-    return this.family.pictures.searching;
+    return NO_PICTURE;
   }
 
-  getIconMedium(device: DeviceLook, colorIndex: number) {
-    return inColor(this.family.pictures.ofModel(device).medium, colorIndex);
+  getIconMedium(_device: DeviceLook, _colorIndex: number) {
+    return NO_PICTURE;
   }
 
-  getIconLarge(device: DeviceLook, colorIndex: number) {
-    return inColor(this.family.pictures.ofModel(device).large, colorIndex);
+  getIconLarge(_device: DeviceLook, _colorIndex: number) {
+    return NO_PICTURE;
   }
 
-  getIconForStatus(status: DeviceBadge) {
-    return this.family.pictures.badges[status];
+  getIconForStatus(_status: DeviceBadge) {
+    return NO_PICTURE;
   }
 
-  getIconSmallForStatus(status: DeviceCardStatus, colorIndex: number) {
-    return inColor(this.family.pictures.statuses[status], colorIndex);
+  getIconSmallForStatus(_status: DeviceCardStatus, _colorIndex: number) {
+    return NO_PICTURE;
   }
 
-  getIconForAssistiveCard(device: DeviceLook, kind: DeviceCardKind) {
-    return this.family.pictures.ofModel(device).cards[kind];
+  getIconForAssistiveCard(_device: DeviceLook, _kind: DeviceCardKind) {
+    return NO_PICTURE;
   }
 
   getIconReconnecting() {
-    return this.family.pictures.reconnecting;
+    return NO_PICTURE;
   }
 
   private isOwn({ type }: DeviceRecord) {
     return type.id === this.deviceType.id;
   }
 }
+
+export const newBaseDeviceFeature = (parts: DeviceFeatureParts) => new BaseDeviceFeature(parts);

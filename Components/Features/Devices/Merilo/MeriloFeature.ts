@@ -1,9 +1,9 @@
 import { type AppImpl, MERILO_DEVICE_TYPE } from "@framework";
-import { BaseDeviceFeature } from "../Common/BaseDeviceFeature";
+import { FamilyFeature } from "../Common/FamilyFeature";
 import { bands } from "./bands";
 
 export const newMeriloFeature = ({ app }: { app: AppImpl }) =>
-  new BaseDeviceFeature({
+  new FamilyFeature({
     app,
     identifier: "merilofeature",
     deviceType: MERILO_DEVICE_TYPE,

@@ -1,11 +1,11 @@
 import { type AppImpl, FAIRLO_DEVICE_TYPE, TARVIK_DEVICE_TYPE } from "@framework";
-import { BaseDeviceFeature } from "../Common/BaseDeviceFeature";
+import { FamilyFeature } from "../Common/FamilyFeature";
 import { watches } from "./watches";
 
 type Parts = { app: AppImpl };
 
 export const newTarvikFeature = ({ app }: Parts) =>
-  new BaseDeviceFeature({
+  new FamilyFeature({
     app,
     identifier: "tarvikfeature",
     deviceType: TARVIK_DEVICE_TYPE,
@@ -14,7 +14,7 @@ export const newTarvikFeature = ({ app }: Parts) =>
 
 /** The golf watch looks and behaves like the other watches. */
 export const newFairloFeature = ({ app }: Parts) =>
-  new BaseDeviceFeature({
+  new FamilyFeature({
     app,
     identifier: "fairlofeature",
     deviceType: FAIRLO_DEVICE_TYPE,
