@@ -4,7 +4,9 @@ import type { AxeResults } from "axe-core";
 const GIVEN_COLOURS = {
   quiet: "#aaaaaa",
   error: "#ff1400",
-  firstPlace: "#08b26b",
+  firstPlaceAndActiveDay: "#08b26b",
+  improvingDay: "#ff00a5",
+  overdrive: "#f74921",
   personalBest: "#ff8a19",
 };
 

@@ -12,11 +12,11 @@ const GRAY = "#757575";
 const figure = (thing: string) =>
   drawing(at(-12, 12, bear(arms.waving)) + thing, { width: 150, height: 190, scale: 0.6 });
 
-const active: Look = { icon: icon(flagIcon, GRAY), figure: figure(at(44, 2, flag())), color: "#067f4d" };
+const active: Look = { icon: icon(flagIcon, GRAY), figure: figure(at(44, 2, flag())), color: "#08b26b" };
 const improving: Look = {
   icon: icon(starIcon, GRAY),
   figure: figure(at(48, -22, star(20))),
-  color: "#d1008a",
+  color: "#ff00a5",
 };
 
 export const recommendationLooks: Record<RecommendationType, Look> = {

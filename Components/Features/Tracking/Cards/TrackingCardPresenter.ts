@@ -81,7 +81,7 @@ export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps
     const assets = sport?.getAssets?.();
     return assets
       ? { title: assets.name, icon: assets.lightIcon }
-      : { title: app.strings().goals_activity_all_activities, icon: pictures.ic_all_activities_gray24 };
+      : { title: app.strings().goals_activity_all_activities, icon: pictures.ic_flash_grey };
   }
 
   private subtitle() {

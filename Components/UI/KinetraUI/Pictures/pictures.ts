@@ -23,6 +23,7 @@ import flagCheckered from "@phosphor-icons/core/assets/regular/flag-checkered.sv
 import funnel from "@phosphor-icons/core/assets/regular/funnel-simple.svg?raw";
 import heartbeat from "@phosphor-icons/core/assets/regular/heartbeat.svg?raw";
 import house from "@phosphor-icons/core/assets/regular/house.svg?raw";
+import lightning from "@phosphor-icons/core/assets/regular/lightning.svg?raw";
 import pencil from "@phosphor-icons/core/assets/regular/pencil-simple.svg?raw";
 import run from "@phosphor-icons/core/assets/regular/person-simple-run.svg?raw";
 import question from "@phosphor-icons/core/assets/regular/question.svg?raw";
@@ -127,6 +128,7 @@ export const pictures = {
   ic_up_gray24: icon(caretUp, GRAY),
   ic_all_activities_gray24: icon(allSports, GRAY),
   ic_all_activities_dark_gray24: icon(allSports, DARK),
+  ic_flash_grey: icon(lightning, GRAY),
   ic_trophy_gray24: icon(trophy, GRAY),
   ic_trophy_dark_gray24: icon(trophy, DARK),
   ic_calendar_all_gray: icon(calendar, GRAY),

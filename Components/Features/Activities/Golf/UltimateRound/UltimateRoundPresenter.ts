@@ -1,6 +1,6 @@
 import { isAboveZero } from "@features/Activities/Details/Contents/summaryValues";
 import { FullScreen } from "@features/Activities/Details/FullScreen";
-import { getToggleMapEntry } from "@features/Activities/Details/Menu/pageMenu";
+import { getToggleMapEntry, menuOf } from "@features/Activities/Details/Menu/pageMenu";
 import type { PageViewProps } from "@features/Activities/Details/PageViewProps";
 import {
   type ActivityRecord,
@@ -88,7 +88,7 @@ export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
       onBack: this.exit,
       onMapPress: this.showMap,
       onCloseFullScreen: this.leaveMap,
-      contextMenuItems: [getToggleMapEntry(app, mapType, this.toggleMap)],
+      contextMenuItems: menuOf([getToggleMapEntry(app, mapType, this.toggleMap)]),
       onContextMenuItemSelected: (index) => index === 0 && this.toggleMap(),
     };
   }

@@ -10,9 +10,9 @@ type Props = { zone: FitScoreGraphZone; height: number; isEmptyWeek: boolean };
 
 const LOOKS = {
   inactive: { color: null, backgroundColor: "rgba(0, 0, 0, 0.45)" },
-  active: { color: "#2fd08c", backgroundColor: "rgba(0, 0, 0, 0.3)" },
-  improving: { color: "#ff7bcb", backgroundColor: "rgba(0, 0, 0, 0.15)" },
-  overdrive: { color: "#ff9a80", backgroundColor: "transparent" },
+  active: { color: "#08b26b", backgroundColor: "rgba(0, 0, 0, 0.3)" },
+  improving: { color: "#ff00a5", backgroundColor: "rgba(0, 0, 0, 0.15)" },
+  overdrive: { color: "#f74921", backgroundColor: "transparent" },
 };
 
 export function ZoneRow({ zone: { type, label, subLabel }, height, isEmptyWeek }: Props) {
@@ -35,6 +35,6 @@ const fonts = KinetraFonts.getDefault();
 const styles = StyleSheet.create({
   zone: { justifyContent: "center", paddingHorizontal: 16 },
   label: { fontFamily: fonts.medium, fontSize: 12 },
-  subLabel: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#c8c8c8" },
+  subLabel: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#aaaaaa" },
   empty: { position: "absolute", bottom: 0, alignSelf: "center" },
 });
