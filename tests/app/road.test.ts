@@ -154,7 +154,7 @@ test("an activity's page serves everybody; its changes and its end reach the ser
     await expectForEverybody(page);
   }
 
-  await press(name);
+  await press(`Edit: ${name}`);
   await page.getByRole("textbox").fill("Along the sea");
   await page.keyboard.press("Enter");
   await expect.poll(() => named("Along the sea")).toBeDefined();
