@@ -56,7 +56,9 @@ test.each([
   ["a run", RUN, ALL, "speed_avg 06:40"],
   ["a ride", RIDE, ALL, "speed_avg 9.00"],
 ])("everything about %s", (_, sport, aggregates, average) => {
-  expect(textsOf(entriesOf(sport, aggregates, { details }))).toEqual([
+  const entries = entriesOf(sport, aggregates, { details });
+  expect(new Set(entries.map(({ label }) => label)).size).toBe(entries.length);
+  expect(textsOf(entries)).toEqual([
     "distance_total 10.00",
     "active_time_total 1:00:00",
     "metabolic_energy_total 500",

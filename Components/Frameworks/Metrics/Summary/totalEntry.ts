@@ -49,7 +49,7 @@ const TOTALS = {
     value: ({ speed_3d_max }) => speed_3d_max,
     unit: speed,
     digits: TWO_DIGITS,
-    label: "metric_speed",
+    label: "metric_max_speed",
     pictures: metricPictures.speed,
   },
   max_altitude: {
