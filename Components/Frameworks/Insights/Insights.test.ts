@@ -234,8 +234,13 @@ test.each<[string, ActivityRecord[], object | undefined]>([
   const { insights, query, store } = await newInsights();
   await store(outings);
   const list = await query({ nowTime: june, activityInsightsOnly: true });
-  const insight = list.find(({ type }) => type === "cumulative-distance" || type === "descent");
-  if (!expected) return expect(insight).toBeUndefined();
+  const isWay = ({ type }: Insight) => type === "cumulative-distance" || type === "descent";
+  const insight = list.find(isWay);
+  if (!expected) {
+    expect(insight).toBeUndefined();
+    const all = await query({ nowTime: june, activityInsightsOnly: true, ignoreThresholds: true });
+    return expect(all.find(isWay)?.valueComparisons?.default).toMatchObject({ newValue: 5000 });
+  }
   expect(insight?.valueComparisons?.default).toMatchObject(expected);
 
   const inMarch = (left: ActivityRecord[]) =>

@@ -50,12 +50,14 @@ export class ActivityInsights implements InsightGenerator {
     });
   }
 
-  generateInsights({ activityTypes = [] }: GeneratorOptions, now: Dayjs): Insight[] {
+  generateInsights({ activityTypes = [], ignoreThresholds }: GeneratorOptions, now: Dayjs): Insight[] {
     const tell = (kind: Kind, choose: typeof this.tellWay) => {
       const activities = this.activitiesOf(kind).filter(
         ({ activity_type_id_hx }) => !activityTypes.includes(activity_type_id_hx),
       );
-      return choose.call(this, kind, activities, now) ?? [];
+      const told = choose.call(this, kind, activities, now);
+      if (told || !ignoreThresholds || !activities.length) return told ?? [];
+      return this.newInsight(kind, activities, this.compare(kind, activities, now, "all-time", now));
     };
     return [
       tell(COUNT, this.tellNumber),
