@@ -10,7 +10,10 @@ const WEIGHT_MAX_LB = 400;
 const isPounds = (label: string, strings: StringTable) => label === strings.unit_lb;
 const isCentimetres = (unit: string, strings: StringTable) => unit === strings.unit_cm || unit === "km";
 
-/** Rounds halves up as they are written: 65.05 gives 65.1, though its binary value is slightly smaller. */
+/**
+ * Rounds halves up as they are written: 65.05 gives 65.1, though its binary value is slightly smaller. Likewise, 22
+ * pounds come back from kilograms as slightly less.
+ */
 function round(value: number, digits = 0) {
   const scale = 10 ** digits;
   return Math.round(Number((value * scale).toPrecision(12))) / scale;
@@ -64,7 +67,7 @@ export const WeightHeightHelper = {
   isWeightValid(kg: number | null | undefined, weightPreference: string | undefined): boolean {
     if (typeof kg !== "number") return false;
     if (weightPreference !== "lbs") return kg >= WEIGHT_MIN_KG && kg <= WEIGHT_MAX_KG;
-    const pounds = Units.convertMass(kg, "kg", "lbs");
+    const pounds = round(Units.convertMass(kg, "kg", "lbs"), 3);
     return pounds >= WEIGHT_MIN_LB && pounds <= WEIGHT_MAX_LB;
   },
 

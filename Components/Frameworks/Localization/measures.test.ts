@@ -50,7 +50,7 @@ describe("weight", () => {
 
   test.each([
     ["kg", [10, 200], [9.99, 200.01, null, undefined, Number.NaN]],
-    ["lbs", [10, 181.4], [9.9, 181.5, null, undefined]],
+    ["lbs", [Units.convertMass(22, "lbs", "kg"), 10, 181.4], [9.9, 181.5, null, undefined]],
   ])("the bounds in %s are %j", (unit, valid, invalid) => {
     const isValid = (kg: number | null | undefined) => WeightHeightHelper.isWeightValid(kg, unit);
     expect([...valid, ...invalid].filter(isValid)).toEqual(valid);
