@@ -44,7 +44,9 @@ export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionVi
     return (
       <View aria-live="polite" style={[styles.side, styles.outcome]}>
         {icon}
-        <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.text}>
+          {text}
+        </KinetraLabel>
       </View>
     );
   }
@@ -54,11 +56,15 @@ export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionVi
     return (
       <>
         <TouchableOpacity role="button" onPress={leftButtonCallback} style={styles.side}>
-          <KinetraLabel style={styles.text}>{textLeftSide}</KinetraLabel>
+          <KinetraLabel look="caption" style={styles.text}>
+            {textLeftSide}
+          </KinetraLabel>
         </TouchableOpacity>
         <TouchableOpacity role="button" onPress={this.update} style={[styles.side, styles.right]}>
           <Image source={pictures.ic_tick_green} style={styles.icon} />
-          <KinetraLabel style={styles.text}>{textRightSide}</KinetraLabel>
+          <KinetraLabel look="caption" style={styles.text}>
+            {textRightSide}
+          </KinetraLabel>
         </TouchableOpacity>
       </>
     );
@@ -73,7 +79,9 @@ export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionVi
         return (
           <View aria-live="polite" style={[styles.side, styles.right]}>
             <KinetraPulsatingSpinner size="mediumSmall" />
-            <KinetraLabel style={styles.text}>{savingText}</KinetraLabel>
+            <KinetraLabel look="caption" style={styles.text}>
+              {savingText}
+            </KinetraLabel>
           </View>
         );
       case "error":
@@ -90,10 +98,10 @@ export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionVi
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: "row", backgroundColor: "#f8f8f8" },
+  strip: { flexDirection: "row", backgroundColor: Theme.colors.common.cardFooter },
   side: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
   right: { justifyContent: "flex-end" },
   outcome: { justifyContent: "center" },
   icon: { width: 24, height: 24 },
-  text: { flexShrink: 1, fontSize: 11, color: Theme.colors.common.text },
+  text: { flexShrink: 1, color: Theme.colors.common.text },
 });

@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
+import { Theme } from "@ui/Theme/Theme";
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { splashScreen } from "#phone/splash";
 import { KinetraHeader } from "../Controls/Labels/KinetraHeader";
 
@@ -9,7 +10,7 @@ export function UnfinishedView() {
   const navigation = useNavigation();
   useEffect(() => splashScreen.hide(), []);
   return (
-    <View style={styles.page}>
+    <View style={Theme.styles.page}>
       <KinetraHeader
         title={useRoute().name}
         onBack={navigation.canGoBack() ? () => navigation.goBack() : undefined}
@@ -17,5 +18,3 @@ export function UnfinishedView() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: "#ffffff" } });

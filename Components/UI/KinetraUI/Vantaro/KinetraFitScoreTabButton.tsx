@@ -1,3 +1,4 @@
+import { Theme } from "@ui/Theme/Theme";
 import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { TabOpacities } from "../Controls/Tabs/TabDescriptor";
 import { pictures } from "../Pictures/pictures";
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     borderRadius: 32,
     borderWidth: 1,
     borderColor: "rgba(0, 0, 0, 0.1)",
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
   layer: { position: "absolute", width: 62, height: 62, alignItems: "center", justifyContent: "center" },
   noScore: { width: 24, height: 24 },

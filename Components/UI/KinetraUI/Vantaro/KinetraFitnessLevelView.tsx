@@ -2,7 +2,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { KinetraLevelSlider, type KinetraLevelSliderProps } from "./KinetraLevelSlider";
@@ -25,7 +24,9 @@ export class KinetraFitnessLevelView extends PureComponent<KinetraFitnessLevelPr
         <KinetraHeader title={headerTitle.toUpperCase()} style={styles.wide} />
         <ScrollView style={styles.wide} contentContainerStyle={styles.content}>
           <KinetraLabel style={styles.explanation}>{settingDescription}</KinetraLabel>
-          <KinetraLabel style={styles.question}>{settingTitle}</KinetraLabel>
+          <KinetraLabel look="heading" style={styles.question}>
+            {settingTitle}
+          </KinetraLabel>
           <KinetraLevelSlider {...slider} aria-label={settingTitle} />
         </ScrollView>
         <View style={Theme.styles.footer}>
@@ -46,18 +47,10 @@ const inset = "8%";
 const FOOTER_HEIGHT = 100;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", backgroundColor: "#ffffff" },
+  page: { flex: 1, alignItems: "center", backgroundColor: Theme.colors.common.surface },
   wide: { width: "100%" },
   content: { paddingHorizontal: inset, paddingTop: 32, paddingBottom: FOOTER_HEIGHT },
   explanation: { fontSize: 14, lineHeight: 22, color: Theme.colors.common.text, textAlign: "center" },
-  question: {
-    marginTop: 32,
-    marginBottom: 24,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 16,
-    lineHeight: 24,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  question: { marginTop: 32, marginBottom: 24, textAlign: "center" },
   confirm: { minWidth: 200 },
 });

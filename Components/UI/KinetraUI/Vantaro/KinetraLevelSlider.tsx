@@ -52,14 +52,20 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
     const longest = texts.reduce((one, other) => (other.length > one.length ? other : one));
     return (
       <View aria-live="polite" style={styles.details}>
-        <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+        <KinetraLabel look="subheading" style={styles.title}>
+          {title}
+        </KinetraLabel>
         {descriptionHeight ? (
           <View style={{ height: descriptionHeight }}>
-            <KinetraLabel style={styles.description}>{description}</KinetraLabel>
+            <KinetraLabel look="body" style={styles.description}>
+              {description}
+            </KinetraLabel>
           </View>
         ) : (
           <View aria-hidden onLayout={this.keepHeight} style={styles.unseen}>
-            <KinetraLabel style={styles.description}>{longest}</KinetraLabel>
+            <KinetraLabel look="body" style={styles.description}>
+              {longest}
+            </KinetraLabel>
           </View>
         )}
       </View>
@@ -72,8 +78,12 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
     return (
       <View>
         <View style={styles.ends}>
-          <KinetraLabel style={styles.end}>{props.minSliderLabelTitle}</KinetraLabel>
-          <KinetraLabel style={[styles.end, styles.lastEnd]}>{props.maxSliderLabelTitle}</KinetraLabel>
+          <KinetraLabel look="body" style={styles.end}>
+            {props.minSliderLabelTitle}
+          </KinetraLabel>
+          <KinetraLabel look="body" style={[styles.end, styles.lastEnd]}>
+            {props.maxSliderLabelTitle}
+          </KinetraLabel>
         </View>
         <Slider
           accessibilityLabel={props["aria-label"] ?? props.minSliderLabelTitle}
@@ -99,7 +109,7 @@ const { bold, medium } = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   ends: { flexDirection: "row", justifyContent: "space-between", gap: 16 },
-  end: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.colors.common.text },
+  end: { flexShrink: 1, lineHeight: 16 },
   lastEnd: { textAlign: "right" },
   thumb: {
     width: THUMB,
@@ -123,6 +133,6 @@ const styles = StyleSheet.create({
   },
   unseen: { opacity: 0 },
   details: { padding: 16, borderRadius: 4, backgroundColor: Theme.colors.common.text },
-  title: { fontFamily: bold, fontSize: 14, lineHeight: 20, color: "#ffffff", textAlign: "center" },
-  description: { marginTop: 4, fontSize: 12, lineHeight: 18, color: "#ffffff", textAlign: "center" },
+  title: { lineHeight: 20, color: Theme.colors.dark.text, textAlign: "center" },
+  description: { marginTop: 4, color: Theme.colors.dark.text, textAlign: "center" },
 });

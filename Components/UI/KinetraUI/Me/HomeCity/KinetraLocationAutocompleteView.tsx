@@ -26,7 +26,7 @@ export class KinetraLocationAutocompleteView extends PureComponent<KinetraLocati
     const { title, saveText, onConfirmSave, onBack, suggestions, onChoose, failureText } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader
           title={title}
           rightText={saveText}
@@ -43,7 +43,7 @@ export class KinetraLocationAutocompleteView extends PureComponent<KinetraLocati
           style={styles.field}
         />
         {failureText !== "" && (
-          <KinetraLabel role="alert" style={styles.failure}>
+          <KinetraLabel role="alert" look="note" style={styles.failure}>
             {failureText}
           </KinetraLabel>
         )}
@@ -63,7 +63,6 @@ export class KinetraLocationAutocompleteView extends PureComponent<KinetraLocati
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   field: { margin: 16 },
-  failure: { marginHorizontal: 16, fontSize: 12, color: Theme.colors.error },
+  failure: { marginHorizontal: 16, color: Theme.colors.error },
 });

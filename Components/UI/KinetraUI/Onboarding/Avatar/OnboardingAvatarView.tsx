@@ -28,7 +28,9 @@ const Option = ({ picture, text }: { picture: Picture; text: string }) => (
     <View style={styles.disc}>
       <Image source={picture} style={styles.icon} />
     </View>
-    <KinetraLabel style={styles.optionText}>{text}</KinetraLabel>
+    <KinetraLabel look="note" style={styles.optionText}>
+      {text}
+    </KinetraLabel>
   </KinetraButton>
 );
 
@@ -74,5 +76,5 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.colors.common.gray,
   },
   icon: { width: 24, height: 24 },
-  optionText: { fontSize: 12, color: Theme.colors.common.text, textAlign: "center" },
+  optionText: { color: Theme.colors.common.text, textAlign: "center" },
 });

@@ -48,7 +48,9 @@ export class OnboardingLocationView extends PureComponent<OnboardingLocationProp
         />
         <KinetraButton highlight="opacity" onPress={onUseMyCurrentLocationPress} style={styles.row}>
           <Image source={ic_location16_gray} style={styles.icon} />
-          <KinetraLabel style={styles.text}>{this.props.currentLocationText}</KinetraLabel>
+          <KinetraLabel look="note" style={styles.text}>
+            {this.props.currentLocationText}
+          </KinetraLabel>
         </KinetraButton>
       </KinetraOnboardingView>
     );
@@ -58,5 +60,5 @@ export class OnboardingLocationView extends PureComponent<OnboardingLocationProp
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44, marginHorizontal: 32 },
   icon: { width: 16, height: 16 },
-  text: { flexShrink: 1, fontSize: 12, color: Theme.colors.common.quietText },
+  text: { flexShrink: 1 },
 });

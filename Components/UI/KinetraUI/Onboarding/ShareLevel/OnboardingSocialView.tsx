@@ -68,7 +68,9 @@ export class OnboardingSocialView extends PureComponent<OnboardingSocialProps> {
         </View>
         <View style={styles.more}>
           <Image source={ic_info16_gray} style={styles.info} />
-          <KinetraLabel style={styles.moreText}>{learnMoreText}</KinetraLabel>
+          <KinetraLabel look="caption" style={styles.moreText}>
+            {learnMoreText}
+          </KinetraLabel>
         </View>
       </KinetraOnboardingView>
     );
@@ -82,5 +84,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
   more: { flexDirection: "row", justifyContent: "center", gap: 8, marginTop: 32, marginHorizontal: 32 },
   info: { width: 16, height: 16 },
-  moreText: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: Theme.colors.common.quietText },
+  moreText: { flexShrink: 1, lineHeight: 16 },
 });

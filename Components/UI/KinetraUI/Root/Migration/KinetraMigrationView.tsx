@@ -26,7 +26,9 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
     return (
       <OverlayPage style={styles.page} role="dialog" aria-label={title ?? undefined}>
         <View style={styles.texts}>
-          <KinetraLabel style={styles.title}>{title}</KinetraLabel>
+          <KinetraLabel look="heading" style={styles.title}>
+            {title}
+          </KinetraLabel>
           <KinetraLabel style={styles.text}>{primaryText}</KinetraLabel>
           {secondaryText ? (
             <KinetraLabel style={[styles.text, styles.secondaryText]}>{secondaryText}</KinetraLabel>
@@ -114,26 +116,21 @@ const Picture = ({ source }: { source: ImageSourcePropType }) => (
   <Image source={source} style={styles.picture} resizeMode="contain" />
 );
 
-const Spinner = () => <KinetraPulsatingSpinner size="small" color="#444444" style={styles.spinner} />;
+const Spinner = () => (
+  <KinetraPulsatingSpinner size="small" color={Theme.colors.common.text} style={styles.spinner} />
+);
 
 const SECONDARY_HIT_SLOP = { top: 7, bottom: 7, left: 0, right: 0 };
-const { bold, medium } = KinetraFonts.getDefault();
+const { medium } = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   page: {
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
     paddingHorizontal: 32,
     paddingVertical: 16,
   },
   texts: { minHeight: "25%", alignItems: "center", justifyContent: "center" },
-  title: {
-    fontFamily: bold,
-    fontSize: 16,
-    lineHeight: 24,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-    marginBottom: 12,
-  },
+  title: { textAlign: "center", marginBottom: 12 },
   text: {
     fontFamily: medium,
     fontSize: 12,
@@ -159,8 +156,8 @@ const styles = StyleSheet.create({
     minHeight: 30,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: "#d3d3d3",
-    backgroundColor: "#ffffff",
+    borderColor: Theme.colors.common.border,
+    backgroundColor: Theme.colors.common.surface,
     paddingHorizontal: 20,
     paddingVertical: 6,
     justifyContent: "center",

@@ -50,13 +50,13 @@ const styles = StyleSheet.create({
 
 const layers = StyleSheet.create({
   transparent: { backgroundColor: "#44444480" },
-  solid: { backgroundColor: "#ffffff" },
+  solid: { backgroundColor: Theme.colors.common.surface },
 });
 
 const loaderColors = { transparent: "#ffffff", solid: undefined };
 
 const texts = StyleSheet.create({
   /** The shadow makes the text readable on any background. */
-  transparent: { color: "#ffffff", textShadowColor: "#000000", textShadowRadius: 6 },
-  solid: { color: "#444444" },
+  transparent: { color: Theme.colors.dark.text, textShadowColor: "#000000", textShadowRadius: 6 },
+  solid: { color: Theme.colors.common.text },
 });

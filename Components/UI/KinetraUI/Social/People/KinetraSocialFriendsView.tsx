@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
-import { StyleSheet, View } from "react-native";
+import { Theme } from "@ui/Theme/Theme";
+import { View } from "react-native";
 import { PeopleList, type Person } from "./PeopleList";
 
 export type KinetraSocialFriendsProps = {
@@ -15,12 +16,10 @@ export class KinetraSocialFriendsView extends PureComponent<KinetraSocialFriends
     const { title, friends, onBack, onFriendSelected } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={title} onBack={onBack} />
         <PeopleList people={friends} onSelected={onFriendSelected} />
       </View>
     );
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: "#ffffff" } });

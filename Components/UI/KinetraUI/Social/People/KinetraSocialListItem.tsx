@@ -2,7 +2,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraAvatarView } from "@ui/Controls/Images/KinetraAvatarView";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 
@@ -21,10 +20,10 @@ export class KinetraSocialListItem extends PureComponent<Props> {
       >
         <KinetraAvatarView size={40} opaqueId={opaqueId} />
         <View style={styles.texts}>
-          <KinetraLabel numberOfLines={1} style={styles.title}>
+          <KinetraLabel numberOfLines={1} look="title">
             {title}
           </KinetraLabel>
-          <KinetraLabel numberOfLines={1} style={styles.subtitle}>
+          <KinetraLabel numberOfLines={1} look="caption">
             {subtitle}
           </KinetraLabel>
         </View>
@@ -44,6 +43,4 @@ const styles = StyleSheet.create({
     borderBottomColor: Theme.colors.common.gray,
   },
   texts: { flex: 1, gap: 2 },
-  title: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, color: Theme.colors.common.text },
-  subtitle: { fontSize: 11, color: Theme.colors.common.quietText },
 });

@@ -33,7 +33,7 @@ export class KinetraSocialSearchView extends PureComponent<KinetraSocialSearchPr
     const { isShowEmptyView, findFriendsText, results, onUserSelected } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={title} onBack={onBack} />
         <View style={styles.box}>
           <Image source={ic_search_gray} style={styles.icon} />
@@ -46,7 +46,7 @@ export class KinetraSocialSearchView extends PureComponent<KinetraSocialSearchPr
           {isSearching && <KinetraPulsatingSpinner size="small" style={styles.icon} />}
         </View>
         {showSearchStatus && (
-          <KinetraLabel aria-live="polite" style={styles.status}>
+          <KinetraLabel aria-live="polite" look="note" style={styles.status}>
             {this.props.statusText}
           </KinetraLabel>
         )}
@@ -63,7 +63,6 @@ export class KinetraSocialSearchView extends PureComponent<KinetraSocialSearchPr
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   box: {
     flexDirection: "row",
     alignItems: "center",
@@ -76,7 +75,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   field: { flex: 1, color: Theme.colors.common.text },
-  status: { marginHorizontal: 16, marginBottom: 8, fontSize: 12, color: Theme.colors.common.quietText },
+  status: { marginHorizontal: 16, marginBottom: 8 },
   empty: { alignItems: "center", marginTop: 84, marginHorizontal: 32 },
   picture: { width: 240, height: 160 },
   introduction: { marginTop: 16, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },

@@ -26,5 +26,10 @@ export function KinetraSocialProfileViewActivity({ document, createCardViewForDo
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: "center", marginVertical: 5, borderRadius: 5, backgroundColor: "#ffffff" },
+  card: {
+    alignSelf: "center",
+    marginVertical: 5,
+    borderRadius: 5,
+    backgroundColor: Theme.colors.common.surface,
+  },
 });

@@ -23,7 +23,9 @@ export class ProfileHeader extends PureComponent<Props, ReturnType<typeof header
     const texts = (
       <>
         <KinetraLabel style={styles.count}>{count}</KinetraLabel>
-        <KinetraLabel style={styles.noun}>{noun}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.noun}>
+          {noun}
+        </KinetraLabel>
       </>
     );
     if (!onPress) return <View style={styles.counter}>{texts}</View>;
@@ -50,10 +52,10 @@ export class ProfileHeader extends PureComponent<Props, ReturnType<typeof header
         <View style={[styles.avatar, { opacity: avatarOpacity }]}>
           {avatarOpacity > 0 && <KinetraAvatarView size={64} opaqueId={opaqueId} />}
         </View>
-        <KinetraLabel role="heading" numberOfLines={1} style={styles.name}>
+        <KinetraLabel role="heading" numberOfLines={1} look="heading" style={styles.name}>
           {fullname}
         </KinetraLabel>
-        <KinetraLabel numberOfLines={1} style={styles.location}>
+        <KinetraLabel numberOfLines={1} look="caption" style={styles.location}>
           {location}
         </KinetraLabel>
         {relationshipText !== undefined && relationshipButtonOpacity > 0 && (
@@ -64,7 +66,9 @@ export class ProfileHeader extends PureComponent<Props, ReturnType<typeof header
               onPress={onPressRelationship}
               style={Theme.styles.buttonTextDark}
             >
-              <KinetraLabel style={styles.relationship}>{relationshipText}</KinetraLabel>
+              <KinetraLabel look="strong" style={styles.relationship}>
+                {relationshipText}
+              </KinetraLabel>
             </KinetraButton>
           </View>
         )}
@@ -87,24 +91,21 @@ const styles = StyleSheet.create({
   name: {
     marginTop: 8,
     marginHorizontal: 64,
-    fontFamily: fonts.bold,
-    fontSize: 16,
     lineHeight: 20,
-    color: "#ffffff",
+    color: Theme.colors.dark.text,
     pointerEvents: "none",
   },
   location: {
     height: 16,
     marginHorizontal: 64,
     marginBottom: 8,
-    fontSize: 11,
     lineHeight: 16,
-    color: "#ffffff",
+    color: Theme.colors.dark.text,
     pointerEvents: "none",
   },
-  relationship: { fontFamily: fonts.bold, fontSize: 12, color: "#ffffff" },
+  relationship: { color: Theme.colors.dark.text },
   counters: { flexDirection: "row", gap: 32, marginTop: 8, pointerEvents: "box-none" },
   counter: { minWidth: 72, alignItems: "center" },
-  count: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 20, color: "#ffffff" },
-  noun: { fontSize: 11, lineHeight: 14, color: "#ffffff" },
+  count: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 20, color: Theme.colors.dark.text },
+  noun: { lineHeight: 14, color: Theme.colors.dark.text },
 });

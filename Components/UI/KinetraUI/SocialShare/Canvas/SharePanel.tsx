@@ -2,6 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { OVERLAY_SIDE, type OverlaySide } from "../Composer/choices";
 import type { ShareMetric } from "../Composer/sharePanel";
@@ -85,14 +86,14 @@ const styles = StyleSheet.create({
   lying: { flexDirection: "row" },
   figure: { alignItems: "center" },
   icon: { width: 24, height: 24 },
-  value: { fontFamily: bold, fontSize: 20, lineHeight: 28, color: "#ffffff" },
-  unit: { fontFamily: regular, fontSize: 11, lineHeight: 14, color: "#ffffff" },
+  value: { fontFamily: bold, fontSize: 20, lineHeight: 28, color: Theme.colors.dark.text },
+  unit: { fontFamily: regular, fontSize: 11, lineHeight: 14, color: Theme.colors.dark.text },
   label: {
     width: 75,
     minHeight: 20,
     maxHeight: 35,
     fontSize: 10,
-    color: "#ffffff",
+    color: Theme.colors.dark.text,
     textAlign: "center",
   },
   trace: { width: "100%", height: "100%" },

@@ -2,7 +2,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { spoken } from "@ui/Controls/spoken";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, Keyboard, StyleSheet, View } from "react-native";
 import { leavesFocus } from "#phone/touch";
@@ -43,7 +42,7 @@ export class AlignmentBar extends PureComponent<Props> {
           </KinetraButton>
         ))}
         <KinetraButton highlight="opacity" onPress={() => Keyboard.dismiss()} style={styles.done}>
-          <KinetraLabel numberOfLines={1} style={styles.doneText}>
+          <KinetraLabel numberOfLines={1} look="title">
             {doneText}
           </KinetraLabel>
         </KinetraButton>
@@ -62,11 +61,10 @@ const styles = StyleSheet.create({
     height: 48,
     borderTopWidth: 1,
     borderTopColor: Theme.colors.common.border,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
   entry: { width: 48, height: 40, borderRadius: 4, alignItems: "center", justifyContent: "center" },
   chosen: { backgroundColor: Theme.colors.common.gray },
   icon: { width: 24, height: 24 },
   done: { marginLeft: "auto", minHeight: 44, paddingHorizontal: 16, justifyContent: "center" },
-  doneText: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 14, color: Theme.colors.common.text },
 });

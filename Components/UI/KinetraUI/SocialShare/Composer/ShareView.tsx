@@ -167,7 +167,7 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
     const isChoosing = shareStep === STEPS.CHOOSE_IMAGE_TEMPLATE;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader
           title={title}
           onBack={onBack}
@@ -214,7 +214,6 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   canvas: { alignSelf: "center" },
   background: { position: "absolute" },
   privacy: { flexDirection: "row", gap: 12, margin: 16 },

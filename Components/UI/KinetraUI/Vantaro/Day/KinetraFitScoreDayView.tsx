@@ -5,7 +5,6 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import type { FeatureLine } from "@ui/FeatureComponent";
 import { ActivityRow } from "@ui/Home/Activities/Rows/ActivityRow";
 import { keepByDocument } from "@ui/Home/keepByDocument";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { Animated, Easing, FlatList, StyleSheet, View } from "react-native";
@@ -80,9 +79,12 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
       <View style={styles.header}>
         <KinetraBackButton useDarkTheme onPress={onExit} />
         <View role="heading" aria-live="polite" style={styles.titles}>
-          <KinetraLabel style={styles.title}>{band !== undefined && typeStrings[band]}</KinetraLabel>
+          <KinetraLabel look="strong" style={styles.title}>
+            {band !== undefined && typeStrings[band]}
+          </KinetraLabel>
           <KinetraLabel
             testID={selectedIndex === TODAY_INDEX ? "Today" : `Day_${selectedIndex}`}
+            look="caption"
             style={styles.subtitle}
           >
             {days[selectedIndex]}
@@ -127,16 +129,14 @@ export class KinetraFitScoreDayView extends PureComponent<KinetraFitScoreDayProp
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   sideBySide: { flexDirection: "row" },
   focused: { outlineWidth: 0 },
   header: { flexDirection: "row", alignItems: "center", margin: 16, height: HEADER_HEIGHT - 16 },
   titles: { flex: 1, alignItems: "center" },
-  title: { fontFamily: fonts.bold, fontSize: 12, color: "#ffffff" },
-  subtitle: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#c8c8c8" },
+  title: { color: Theme.colors.dark.text },
+  subtitle: { marginTop: 2, color: Theme.colors.dark.quietText },
   balance: { width: Theme.roundButtonsSize },
   separated: { borderTopWidth: 1, borderColor: "rgba(255, 255, 255, 0.1)" },
   footer: { height: 80 },

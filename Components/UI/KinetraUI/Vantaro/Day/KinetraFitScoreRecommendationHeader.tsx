@@ -1,6 +1,6 @@
 import type { Picture } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 
 export type DayCallout = {
@@ -26,17 +26,19 @@ export function KinetraFitScoreRecommendationHeader(callout: DayCallout) {
         {hierarchyDown && <View style={styles.tie} />}
       </View>
       <View style={styles.texts}>
-        <KinetraLabel style={styles.title}>{title}</KinetraLabel>
-        <KinetraLabel style={styles.text}>
+        <KinetraLabel look="title" style={styles.title}>
+          {title}
+        </KinetraLabel>
+        <KinetraLabel look="body" style={styles.text}>
           {description}
-          {linkText ? <KinetraLabel style={styles.link}>{` ${linkText}`}</KinetraLabel> : null}
+          {linkText ? (
+            <KinetraLabel look="smallTitle" style={styles.link}>{` ${linkText}`}</KinetraLabel>
+          ) : null}
         </KinetraLabel>
       </View>
     </Frame>
   );
 }
-
-const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   row: { minHeight: 72, flexDirection: "row", marginTop: 16, marginHorizontal: 16, gap: 16 },
@@ -46,7 +48,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   tie: { flex: 1, width: 0, borderLeftWidth: 1, borderStyle: "dashed", borderColor: "#aaaaaa" },
   texts: { flex: 1, paddingBottom: 16 },
-  title: { marginBottom: 4, fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: "#ffffff" },
-  text: { fontFamily: fonts.book, fontSize: 12, lineHeight: 18, color: "#c8c8c8" },
-  link: { fontFamily: fonts.medium, fontSize: 12, color: "#ffffff" },
+  title: { marginBottom: 4, lineHeight: 20, color: Theme.colors.dark.text },
+  text: { color: Theme.colors.dark.quietText },
+  link: { color: Theme.colors.dark.text },
 });

@@ -21,27 +21,30 @@ export const KinetraFitScoreRecommendationListItem = (item: FitScoreRecommendati
       <Image source={pictures.ic_HRzone_white} />
     </View>
     <View style={styles.texts}>
-      <KinetraLabel style={styles.title}>{item.title}</KinetraLabel>
-      <KinetraLabel style={styles.quiet}>{item.heartrate}</KinetraLabel>
-      <KinetraLabel style={styles.description}>{item.description}</KinetraLabel>
+      <KinetraLabel look="title" style={styles.title}>
+        {item.title}
+      </KinetraLabel>
+      <KinetraLabel look="note">{item.heartrate}</KinetraLabel>
+      <KinetraLabel look="body" style={styles.description}>
+        {item.description}
+      </KinetraLabel>
     </View>
     <View style={styles.minutes}>
       <KinetraLabel style={styles.duration}>{item.duration}</KinetraLabel>
-      <KinetraLabel style={styles.quiet}>{item.unit}</KinetraLabel>
+      <KinetraLabel look="note">{item.unit}</KinetraLabel>
     </View>
   </View>
 );
 
 const fonts = KinetraFonts.getDefault();
-const { text, quietText, border } = Theme.colors.common;
+const { text, border } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 16, padding: 16, borderTopWidth: 1, borderColor: border },
   disc: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
-  title: { marginBottom: 4, fontFamily: fonts.medium, fontSize: 14, color: text },
-  quiet: { fontFamily: fonts.book, fontSize: 12, color: quietText },
-  description: { marginTop: 16, fontFamily: fonts.book, fontSize: 12, lineHeight: 16, color: text },
+  title: { marginBottom: 4 },
+  description: { marginTop: 16, lineHeight: 16 },
   minutes: { width: 64, alignItems: "center" },
   duration: { fontFamily: fonts.medium, fontSize: 16, color: text },
 });

@@ -5,7 +5,6 @@ import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import {
@@ -31,10 +30,10 @@ export type KinetraFitScoreRecommendationProps = {
 
 const CoachingTip = ({ title, text, image }: Tip) => (
   <View style={styles.tip}>
-    <KinetraLabel testID="title" style={styles.title}>
+    <KinetraLabel testID="title" look="title" style={styles.title}>
       {title}
     </KinetraLabel>
-    <KinetraLabel testID="text" style={styles.tipText}>
+    <KinetraLabel testID="text" look="body" style={styles.tipText}>
       {text}
     </KinetraLabel>
     <Image {...testProps("image")} source={image} resizeMode="contain" style={styles.tipImage} />
@@ -50,14 +49,18 @@ export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitS
     ];
     return (
       <View style={styles.toggle}>
-        <KinetraLabel style={[styles.side, styles.left]}>{beActiveText}</KinetraLabel>
+        <KinetraLabel look="note" style={[styles.side, styles.left]}>
+          {beActiveText}
+        </KinetraLabel>
         <KinetraToggleButton
           testID="Recommendation Toggle"
           buttons={sides}
           initialState={sideIndex}
           toggleChanged={onToggleChanged}
         />
-        <KinetraLabel style={styles.side}>{improveText}</KinetraLabel>
+        <KinetraLabel look="note" style={styles.side}>
+          {improveText}
+        </KinetraLabel>
       </View>
     );
   }
@@ -66,10 +69,10 @@ export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitS
     const { title, recommendations, isShowingToggleButton, overdriveCoachingTip, onBack } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.page}>
+      <View style={Theme.styles.page}>
         <View style={styles.header}>
           <KinetraBackButton onPress={onBack} style={Theme.styles.topLeft} />
-          <KinetraLabel role="heading" style={styles.title}>
+          <KinetraLabel role="heading" look="title" style={styles.title}>
             {title}
           </KinetraLabel>
         </View>
@@ -88,17 +91,15 @@ export class KinetraFitScoreRecommendationView extends PureComponent<KinetraFitS
   }
 }
 
-const fonts = KinetraFonts.getDefault();
 const { text } = Theme.colors.common;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: "#ffffff" },
   header: { minHeight: 72, paddingHorizontal: 72, paddingVertical: 16, justifyContent: "center" },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: text, textAlign: "center" },
+  title: { lineHeight: 20, textAlign: "center" },
   toggle: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  side: { flex: 1, fontFamily: fonts.book, fontSize: 12, color: text },
+  side: { flex: 1, color: text },
   left: { textAlign: "right" },
   tip: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 32 },
-  tipText: { fontFamily: fonts.book, fontSize: 12, lineHeight: 18, color: text, textAlign: "center" },
+  tipText: { textAlign: "center" },
   tipImage: { maxWidth: "100%" },
 });

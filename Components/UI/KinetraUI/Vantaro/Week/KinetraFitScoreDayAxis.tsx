@@ -1,6 +1,7 @@
 import { FontModule } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FitScoreGraphDay } from "./weekDays";
@@ -67,6 +68,7 @@ export function KinetraFitScoreDayAxis({ days, today, onDayWidthsChanged }: Prop
         <KinetraLabel
           key={days[index].longDay}
           numberOfLines={1}
+          look={index === days.length - 1 ? "strong" : "caption"}
           style={[styles.day, index === days.length - 1 && styles.today, { width: names.widths[index] }]}
         >
           {text}
@@ -78,6 +80,6 @@ export function KinetraFitScoreDayAxis({ days, today, onDayWidthsChanged }: Prop
 
 const styles = StyleSheet.create({
   axis: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  day: { fontFamily: fonts.book, fontSize: 11, color: "#aaaaaa", textAlign: "center" },
-  today: { fontFamily: fonts.bold, fontSize: 12, color: "#ffffff" },
+  day: { color: Theme.colors.graphs.axisText, textAlign: "center" },
+  today: { color: Theme.colors.dark.text },
 });

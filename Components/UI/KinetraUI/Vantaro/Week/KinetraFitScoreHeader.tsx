@@ -1,6 +1,6 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 
 type Props = { starCount: number; title: string; text: string };
@@ -13,15 +13,16 @@ export function KinetraFitScoreHeader({ starCount, title, text }: Props) {
   return (
     <View style={[styles.header, !stars && styles.withoutStars]}>
       {stars && <Image source={stars} style={styles.stars} />}
-      <KinetraLabel role="heading" style={styles.title}>
+      <KinetraLabel role="heading" look="title" style={styles.title}>
         {title}
       </KinetraLabel>
-      <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+      <KinetraLabel look="caption" style={styles.text}>
+        {text}
+      </KinetraLabel>
     </View>
   );
 }
 
-const fonts = KinetraFonts.getDefault();
 const STAR_HEIGHT = 24;
 const GAP = 8;
 
@@ -29,13 +30,6 @@ const styles = StyleSheet.create({
   header: { alignItems: "center", paddingHorizontal: 56 },
   withoutStars: { paddingVertical: (STAR_HEIGHT + GAP) / 2 },
   stars: { height: STAR_HEIGHT, width: (STAR_HEIGHT * 32) / 12, marginBottom: GAP },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: "#ffffff", textAlign: "center" },
-  text: {
-    marginTop: 4,
-    fontFamily: fonts.book,
-    fontSize: 11,
-    lineHeight: 16,
-    color: "#c8c8c8",
-    textAlign: "center",
-  },
+  title: { lineHeight: 20, color: Theme.colors.dark.text, textAlign: "center" },
+  text: { marginTop: 4, lineHeight: 16, color: Theme.colors.dark.quietText, textAlign: "center" },
 });

@@ -1,5 +1,4 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Image, StyleSheet, View } from "react-native";
 import type { FitScoreZoneType } from "../fitScoreZones";
 import { graphic_vantaro_empty } from "./emptyWeekPicture";
@@ -21,8 +20,12 @@ export function ZoneRow({ zone: { type, label, subLabel }, height, isEmptyWeek }
     <View style={[styles.zone, { height, backgroundColor }]}>
       {color && (
         <>
-          <KinetraLabel style={[styles.label, { color }]}>{label}</KinetraLabel>
-          <KinetraLabel style={styles.subLabel}>{subLabel}</KinetraLabel>
+          <KinetraLabel look="smallTitle" style={{ color }}>
+            {label}
+          </KinetraLabel>
+          <KinetraLabel look="caption" style={styles.subLabel}>
+            {subLabel}
+          </KinetraLabel>
         </>
       )}
       {isEmptyWeek && type === "active" && <Image source={graphic_vantaro_empty} style={styles.empty} />}
@@ -30,11 +33,8 @@ export function ZoneRow({ zone: { type, label, subLabel }, height, isEmptyWeek }
   );
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   zone: { justifyContent: "center", paddingHorizontal: 16 },
-  label: { fontFamily: fonts.medium, fontSize: 12 },
-  subLabel: { marginTop: 2, fontFamily: fonts.book, fontSize: 11, color: "#aaaaaa" },
+  subLabel: { marginTop: 2, color: "#aaaaaa" },
   empty: { position: "absolute", bottom: 0, alignSelf: "center" },
 });
