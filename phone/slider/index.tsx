@@ -1,5 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import "./slider.css";
+import { useUndecidedFinger } from "./useUndecidedFinger";
 
 type SliderProps = {
   value: number;
@@ -26,6 +27,7 @@ export function Slider(props: SliderProps) {
     (Math.min(Math.max(value, minimumValue), maximumValue) - minimumValue) / (maximumValue - minimumValue);
   const thumb = StyleSheet.flatten([{ width: THUMB, height: THUMB }, props.thumbStyle]);
   const width = Number(thumb.width);
+  const finger = useUndecidedFinger(props.onValueChange);
 
   return (
     <View style={[styles.slider, props.style]}>
@@ -46,7 +48,8 @@ export function Slider(props: SliderProps) {
         max={maximumValue}
         step={step || "any"}
         value={value}
-        onChange={(event) => props.onValueChange?.(event.currentTarget.valueAsNumber)}
+        onChange={(event) => finger.take(event.currentTarget.valueAsNumber)}
+        {...finger.handlers}
       />
       <View style={[styles.thumb, { left: `${part * 100}%`, marginLeft: -part * width }, thumb]} />
     </View>

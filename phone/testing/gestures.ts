@@ -1,3 +1,5 @@
+import { cdp } from "vitest/browser";
+
 type Way = { x?: number; y?: number };
 
 const FRAME = 16;
@@ -50,3 +52,21 @@ export async function moveFingers(view: Element, from: Place[], to: Place[], { s
 /** Pulls a view down with a finger, as if to refresh it. */
 export const pullDown = (view: Element, distance: number) =>
   moveFingers(view, [[100, 100]], [[100, 100 + distance]]);
+
+/** Moves a finger across the page with real touches, which the browser itself answers too, for example by scrolling. */
+export async function swipe([fromX, fromY]: Place, [toX, toY]: Place, steps = 10) {
+  const frame = window.frameElement!.getBoundingClientRect();
+  const scale = frame.width / window.innerWidth;
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    cdp().send("Input.dispatchTouchEvent", { type, touchPoints });
+  const at = (part: number) => ({
+    x: frame.left + scale * (fromX + (toX - fromX) * part),
+    y: frame.top + scale * (fromY + (toY - fromY) * part),
+  });
+  await touch("touchStart", at(0));
+  for (let step = 1; step <= steps; step++) {
+    await wait(FRAME);
+    await touch("touchMove", at(step / steps));
+  }
+  await touch("touchEnd");
+}

@@ -1,7 +1,8 @@
 import type { AppImpl } from "@framework";
+import { swipe } from "@phone/testing/gestures";
 import { Text, TextInput, View } from "react-native";
 import { expect, test, vi } from "vitest";
-import { cdp, page, userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { newTestUi } from "../newTestUi";
 import { type RouteEntry, screen } from "./RouteEntry";
 
@@ -176,19 +177,6 @@ test("a field that takes the focus itself keeps it, and gives it back to where i
   await expect.element(text("unnamed")).toHaveFocus();
 });
 
-/** Needs real touch events, which scripts on the page cannot create. */
-async function swipeFromTheEdge() {
-  const { left = 0, top = 0 } = window.frameElement?.getBoundingClientRect() ?? {};
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touches: number[]) =>
-    cdp().send("Input.dispatchTouchEvent", {
-      type,
-      touchPoints: touches.map((x) => ({ x: left + x, y: top + 400 })),
-    });
-  await touch("touchStart", 4);
-  for (let x = 20; x < 330; x += 30) await touch("touchMove", x);
-  await touch("touchEnd");
-}
-
 test.each([
   ["ios", true, true],
   ["ios", false, false],
@@ -200,7 +188,7 @@ test.each([
     await open("First", "first");
     if (!isEnabled) ui.setDragBackEnabled(false);
     await later(null, 500);
-    await swipeFromTheEdge();
+    await swipe([4, 400], [330, 400]);
     await later(null, 500);
     expect(text("first").query() === null).toBe(goesBack);
   },
