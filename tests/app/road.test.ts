@@ -65,7 +65,7 @@ async function signOut(page: Page) {
   await openTab(page, "Manage");
   for (const name of ["Edit profile", "ACCOUNT", "Sign out"])
     await page.getByRole("button", { name }).click();
-  await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
   await signInButton(page).waitFor();
 }
 
@@ -234,7 +234,7 @@ test("a new watch is found, paired with the PIN on its face, and brings its acti
   );
   await page.getByText("PAIRING SUCCESSFUL").waitFor();
 
-  await page.getByRole("button", { name: /^Watch 3072 All synced/ }).waitFor();
+  await page.getByRole("button", { name: /^Watch 3072.*Last sync: Just now/ }).waitFor();
   expect(await page.getByText("Add a new device").count()).toBe(0);
   await findNewActivity(page);
 });

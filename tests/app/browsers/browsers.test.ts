@@ -18,7 +18,11 @@ const ENGINES: Engine[] = [
   { name: "WebKit", program: findWebkitDriver(), start: startWebkit, forgetsDatabases: true },
 ];
 const PASSWORD = "kinetra2024";
+/** The app takes a press that follows sooner for a double tap. */
+const BETWEEN_SCREENS = 1100;
 const LONGEST_ROAD = 180_000;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const named = (name: string) =>
   `//*[@role="button" or @role="tab"][@aria-label="${name}" or normalize-space(.)="${name}"]`;
@@ -45,7 +49,11 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
 
     service.control({ services: true });
     await browser.press(named("Manage"));
-    for (const name of ["Edit profile", "ACCOUNT", "Sign out", "Sign out"]) await browser.press(named(name));
+    await browser.press(`//*[@role="button"][starts-with(normalize-space(.), "Edit profile")]`);
+    await pause(BETWEEN_SCREENS);
+    await browser.press(named("ACCOUNT"));
+    await browser.press(named("Sign out"));
+    await browser.press(`//*[@role="alertdialog"]${named("Sign out")}`);
     await browser.find(named("Sign In"));
   } finally {
     await browser.close();
