@@ -6,6 +6,7 @@ import { symbolMap } from "./phone/files/symbolMap.ts";
 import { offline } from "./phone/offline/plugin.ts";
 import { findChromium } from "./scripts/browsers.mjs";
 import { openingFiles } from "./scripts/openingFiles.ts";
+import { openSourceNotices } from "./scripts/openSourceNotices.ts";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
@@ -32,6 +33,8 @@ const swipeBack = {
 /** Files that are loaded only when used: other languages, and fonts that no screen needs. */
 const FOR_FEW = /Localization\/strings\/(?!en\.)|montserrat|figtree.*italic/;
 
+const notices = openSourceNotices();
+
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
@@ -39,6 +42,7 @@ export default defineConfig(({ mode }) => ({
     openingFiles({ start: path("./Components/index.ts"), app: path("./Components/main.ts") }),
     offline({ whenUsed: FOR_FEW }),
     symbolMap,
+    notices,
   ],
   define: {
     __DEV__: JSON.stringify(mode !== "production"),
@@ -55,7 +59,7 @@ export default defineConfig(({ mode }) => ({
     // The toolkit imports modules of the phone. So these import the toolkit only when they need it.
     rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
   },
-  worker: { format: "es" as const },
+  worker: { format: "es" as const, plugins: () => notices },
   optimizeDeps: {
     exclude: ["@sqlite.org/sqlite-wasm"],
     rolldownOptions: { plugins: [swipeBack], resolve: { extensions } },

@@ -22,12 +22,12 @@ async function transfer(url: string, request: Parameters<typeof send>[1]): Promi
   return { status, headers, data: toBase64(new Uint8Array(body)) };
 }
 
-/** For files. Answers are Base64 texts. Uploads are read from the phone's files. */
+/** For files. Answers are Base64 texts. Uploads are read from the phone's files; without a path they are empty. */
 export const fileClient = {
   download: (url: string, headers: Record<string, string>) => transfer(url, { headers }),
 
   async upload(url: string, headers: Record<string, string>, filePath: string) {
-    const body = (await files.readBytes(filePath)) as Uint8Array<ArrayBuffer>;
-    return transfer(url, { method: "POST", headers, body });
+    const body = filePath ? await files.readBytes(filePath) : new Uint8Array();
+    return transfer(url, { method: "POST", headers, body: body as Uint8Array<ArrayBuffer> });
   },
 };

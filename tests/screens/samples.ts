@@ -43,6 +43,13 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   KinetraLocationAutocompleteView: () => ({
     locationChangedCallback: { onLocationChanged() {}, onLocationChangeError() {} },
   }),
+  KinetraInformationView: () => ({
+    title: "Your data",
+    text: [
+      { heading: "Watches", body: [{ text: "Read the " }, { text: "terms", url: "http://terms.invalid" }] },
+    ],
+    largeData: false,
+  }),
   FeedbackView: () => ({ incidentType: "problem" }),
   BodyCompositionTutorialView: () => ({ shouldPopToBookmark: false }),
   DevicePairContainerView: () => ({ addDeviceCallback: { success() {}, cancelled() {} } }),

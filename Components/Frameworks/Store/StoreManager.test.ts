@@ -1,6 +1,7 @@
 import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test } from "vitest";
 import { openDatabase } from "#phone/database";
+import { files } from "#phone/files";
 import { storage } from "#phone/storage";
 import { emptyTestPhone } from "./emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "./StoreManagerKeys";
@@ -62,6 +63,8 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
   for (const key of Object.values(StoreManagerKeys)) if (typeof key === "string") await store.setItem(key, 1);
   await store.setItem(mockKey, true);
   for (const key of Object.values(StoreManagerSecureKeys)) await store.setSecureItem(key, "secret");
+  const letter = `${files.documents}/letter.txt`;
+  await files.writeText(letter, "From me");
   const states: unknown[] = [];
   const profile = await store.queryItem(ProfileId);
   profile.observe({ changed: (state) => void states.push(state[ProfileId]) });
@@ -75,6 +78,7 @@ test("sign-out forgets all but the keep-list, also what this run has not touched
   ]);
 
   expect(await store.getCollection("weight_measurements").all()).toEqual([]);
+  expect(await files.exists(letter)).toBe(false);
   expect((await storage.getAllKeys()).sort()).toEqual(
     [
       ServerMode,

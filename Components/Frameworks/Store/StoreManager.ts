@@ -1,3 +1,4 @@
+import { files } from "#phone/files";
 import { storage } from "#phone/storage";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { KinetraSecureStorage } from "../Native/KinetraSecureStorage";
@@ -108,6 +109,7 @@ export class StoreManager extends BaseComponent {
     await attempt("cleaning up collections", () => this.emptyCollections());
     await attempt("running maintaince task", async () => this.database.maintain(await this.database.open()));
     await attempt("emptying the log", Log.clear);
+    await attempt("removing files", removeDocuments);
     await attempt("removing items", () => this.removeItems(removed));
     debug("Finished Cleaning up");
 
@@ -173,6 +175,12 @@ const itemKeys = (isWanted: (name: string) => boolean): string[] =>
   Object.entries(StoreManagerKeys).flatMap(([name, key]) =>
     typeof key === "string" && isWanted(name) ? [key] : [],
   );
+
+async function removeDocuments() {
+  const names = await files.list(files.documents);
+  const others = names.filter((name) => name !== Log.LOGFILE);
+  await Promise.all(others.map((name) => files.remove(`${files.documents}/${name}`)));
+}
 
 async function attempt(task: string, work: () => Promise<void>) {
   try {

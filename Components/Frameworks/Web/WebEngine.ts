@@ -234,7 +234,7 @@ export class WebEngineImpl {
 
   sendFeedback = async (files: FeedbackFile[]) => {
     for (const { fileName, filePath } of files) {
-      const address = this.services().url("anonFileUpload") + fileName;
+      const address = (await this.addressOf("anonFileUpload")) + fileName;
       if (!isWebAddress(address))
         throw new Error(`WebEngineImpl() - sendFeedback(): ${address} is not a valid URI.`);
       const headers = { filename: fileName, "Content-Type": "Application/octet-stream" };

@@ -1,3 +1,10 @@
+export { KinetraAboutPresenter } from "./About/KinetraAboutPresenter";
+export { OpenSourcePresenter } from "./About/OpenSourcePresenter";
+export {
+  PageListView as DataUsageView,
+  PageListView as KinetraAboutView,
+  PageListView as OpenSourceView,
+} from "./About/PageListView";
 export {
   ChangeFormView as KinetraChangeEmailView,
   ChangeFormView as KinetraChangePasswordView,
@@ -9,10 +16,19 @@ export { KinetraChangePasswordPresenter } from "./Account/KinetraChangePasswordP
 export { BodyCompositionTutorialPresenter } from "./BodyComposition/BodyCompositionTutorialPresenter";
 export { KinetraConnectedAppsPresenter } from "./ConnectedApps/KinetraConnectedAppsPresenter";
 export { KinetraConnectedAppsView } from "./ConnectedApps/KinetraConnectedAppsView";
+export { FeatureConfigPresenter } from "./FeatureConfig/FeatureConfigPresenter";
+export { FeatureConfigView } from "./FeatureConfig/FeatureConfigView";
+export { FeedbackPresenter } from "./Feedback/FeedbackPresenter";
+export { FeedbackView } from "./Feedback/FeedbackView";
+export { ReportProblemPresenter } from "./Feedback/ReportProblemPresenter";
+export { ReportProblemView } from "./Feedback/ReportProblemView";
 export { KinetraHeartRateZonesSettingsPresenter } from "./HeartRateZones/KinetraHeartRateZonesSettingsPresenter";
 export { KinetraHeartRateZonesSettingsView } from "./HeartRateZones/KinetraHeartRateZonesSettingsView";
 export { KinetraLocationAutocompletePresenter } from "./HomeCity/KinetraLocationAutocompletePresenter";
 export { KinetraLocationAutocompleteView } from "./HomeCity/KinetraLocationAutocompleteView";
+export { DataUsagePresenter } from "./Information/DataUsagePresenter";
+export { KinetraInformationPresenter } from "./Information/KinetraInformationPresenter";
+export { KinetraInformationView } from "./Information/KinetraInformationView";
 export { KinetraPlanningPresenter } from "./Planning/KinetraPlanningPresenter";
 export { KinetraPlanningView } from "./Planning/KinetraPlanningView";
 export { KinetraTrailsPresenter } from "./Planning/KinetraTrailsPresenter";

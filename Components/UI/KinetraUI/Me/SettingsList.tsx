@@ -3,11 +3,18 @@ import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 
+type Props = KinetraHeaderProps & {
+  children: ReactNode;
+  /** Stays at the bottom of the screen. */
+  foot?: ReactNode;
+};
+
 /** A screen of rows, under its title. */
-export const SettingsList = ({ children, ...header }: KinetraHeaderProps & { children: ReactNode }) => (
+export const SettingsList = ({ children, foot, ...header }: Props) => (
   <View style={styles.screen}>
     <KinetraHeader {...header} />
     <ScrollView>{children}</ScrollView>
+    {foot}
   </View>
 );
 

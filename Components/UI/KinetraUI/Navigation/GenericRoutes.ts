@@ -27,7 +27,11 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "SplashScreen",
     options: { forceFullscreen: true },
   }),
-  FeedbackView: unfinished("Feedback"),
+  FeedbackView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).FeedbackPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).FeedbackView,
+    analyticsId: "Feedback",
+  }),
   KinetraLoginView: screen({
     presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginPresenter,
     view: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginView,
@@ -167,9 +171,21 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Account/AccountScreensIndex")).KinetraCreateAccountView,
     analyticsId: "CreateAccount",
   }),
-  DataUsageView: unfinished("DataUsage"),
-  OpenSourceView: unfinished("OpenSource"),
-  FeatureConfigView: unfinished("FeatureConfig"),
+  DataUsageView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).DataUsagePresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).DataUsageView,
+    analyticsId: "DataUsage",
+  }),
+  OpenSourceView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).OpenSourcePresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).OpenSourceView,
+    analyticsId: "OpenSource",
+  }),
+  FeatureConfigView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).FeatureConfigPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).FeatureConfigView,
+    analyticsId: "FeatureConfig",
+  }),
   KinetraChangeEmailView: screen({
     presenter: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailPresenter,
     view: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailView,
@@ -180,9 +196,21 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     view: async () => (await import("../Me/MeScreensIndex")).KinetraChangePasswordView,
     analyticsId: "ChangePassword",
   }),
-  ReportProblemView: unfinished("ReportProblem"),
-  KinetraAboutView: unfinished("About"),
-  KinetraInformationView: unfinished("Information"),
+  ReportProblemView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).ReportProblemPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).ReportProblemView,
+    analyticsId: "ReportProblem",
+  }),
+  KinetraAboutView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAboutPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraAboutView,
+    analyticsId: "About",
+  }),
+  KinetraInformationView: screen({
+    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraInformationPresenter,
+    view: async () => (await import("../Me/MeScreensIndex")).KinetraInformationView,
+    analyticsId: "Information",
+  }),
   KinetraLocationAutocompleteView: screen({
     presenter: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompletePresenter,
     view: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompleteView,

@@ -1,5 +1,6 @@
 import type { ActivityRecord, DeviceRecord, LocationListener, SocialUserRecord } from "@framework";
 import type { PresenterAndView } from "../Binding/Presenter";
+import type { InformationSection } from "../Me/Information/KinetraInformationView";
 import type { WorkoutListParams } from "../Me/Workouts/KinetraWorkoutsDetailListPresenter";
 import type { WorkoutParams } from "../Me/Workouts/KinetraWorkoutsDetailPresenter";
 
@@ -41,7 +42,7 @@ export interface GenericScreens {
   KinetraChangePasswordView: object;
   ReportProblemView: object;
   KinetraAboutView: { colorIndex?: number };
-  KinetraInformationView: object;
+  KinetraInformationView: { title: string; text: InformationSection[]; largeData: boolean };
   KinetraLocationAutocompleteView: { locationChangedCallback: LocationListener };
   KinetraAccountView: object;
 }

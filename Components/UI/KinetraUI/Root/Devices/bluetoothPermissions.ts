@@ -1,4 +1,4 @@
-import type { AppImpl } from "@framework";
+import type { AppImpl, StringTable } from "@framework";
 
 const withAppName = (app: AppImpl, text: string) =>
   app.getLocalizer().substituteKey(text, "appName", app.getAppInfo().appName);
@@ -19,13 +19,16 @@ export async function askForLocation(app: AppImpl) {
   return permissions.requestLocationServicePermission(title, text);
 }
 
-/** For files from the device. Completes with true if it is granted. */
-export function askForStorage(app: AppImpl) {
+/** By default for files from the device. Completes with true if it is granted. */
+export function askForStorage(
+  app: AppImpl,
+  reason: keyof StringTable = "root_view_android_write_external_storage_permission_alert_message_for_activity_sync",
+) {
   const strings = app.strings();
   return app
     .getPermissionManager()
     .checkAndRequestWriteExternalStoragePermission(
       withAppName(app, strings.root_view_android_write_external_storage_permission_alert_title),
-      strings.root_view_android_write_external_storage_permission_alert_message_for_activity_sync,
+      strings[reason],
     );
 }
