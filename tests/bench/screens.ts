@@ -36,12 +36,12 @@ async function fastestOpening(page: Page, name: string) {
   return fastest;
 }
 
-/** Opens every screen that exists, with the sample account. */
+/** Opens every screen, with the sample account. */
 async function* walk(page: Page, origin: string) {
   await page.goto(`${origin}/tests/screens/phone.html?permissions=granted`);
   await page.waitForFunction(() => window.screens);
   await settle(page, 10_000);
-  for (const name of await page.evaluate(() => window.screens!.built))
+  for (const name of await page.evaluate(() => window.screens!.names))
     yield { name: `opening ${name}`, figure: await fastestOpening(page, name), limit: LIMIT, unit: "ms" };
 }
 

@@ -13,7 +13,7 @@ function show() {
   phone.src = `phone.html?permissions=granted&${choice}`;
 }
 
-function addScreen(list: "built" | "unfinished", name: string) {
+function addScreen(name: string) {
   const label = document.createElement("label");
   const choice = Object.assign(document.createElement("input"), {
     type: "radio",
@@ -22,7 +22,7 @@ function addScreen(list: "built" | "unfinished", name: string) {
   });
   choice.checked = name === given.get("screen");
   label.append(choice, ` ${name}`);
-  document.getElementById(list)!.append(label);
+  document.getElementById("screens")!.append(label);
 }
 
 function fillSelect(name: string, choices: readonly string[]) {
@@ -40,9 +40,8 @@ for (const select of form.querySelectorAll("select")) select.value = given.get(s
 /** The app reports its screens once, when it is running. */
 addEventListener(
   "message",
-  ({ data }: MessageEvent<Pick<ScreenDirectory, "built" | "unfinished">>) => {
-    for (const name of data.built) addScreen("built", name);
-    for (const name of data.unfinished) addScreen("unfinished", name);
+  ({ data }: MessageEvent<ScreenDirectory["names"]>) => {
+    for (const name of data) addScreen(name);
   },
   { once: true },
 );

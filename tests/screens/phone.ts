@@ -1,6 +1,5 @@
 import { StoreManagerKeys } from "@framework";
 import { getUi } from "@ui/getUi";
-import { unfinishedView } from "@ui/Navigation/GenericRoutes";
 import type { RouteName } from "@ui/Navigation/Screens";
 import { mergeRoutes } from "@ui/Root/KinetraRootPresenter";
 import { settings } from "#phone/settings";
@@ -15,15 +14,11 @@ const given = new URLSearchParams(location.search);
 const account = given.get("account") ?? "runner@example.com";
 const app = await main();
 
-const routes = mergeRoutes(app);
-const names = Object.keys(routes) as RouteName[];
-const isBuilt = (name: RouteName) => routes[name].view !== unfinishedView;
 const ui: { startScreen(name: RouteName, params?: object): void; exitScreen(): void } = getUi(app);
 
 /** The running app, signed in with a sample account. The address can name a screen to open. */
 const screens = {
-  built: names.filter(isBuilt),
-  unfinished: names.filter((name) => !isBuilt(name)),
+  names: Object.keys(mergeRoutes(app)) as RouteName[],
   /** Completes with a function that opens the screen, when its parameters are available. */
   async prepare(name: RouteName) {
     const params = await samples[name]?.(app);
@@ -34,7 +29,7 @@ const screens = {
 
 export type ScreenDirectory = typeof screens;
 
-parent.postMessage({ built: screens.built, unfinished: screens.unfinished });
+parent.postMessage(screens.names);
 
 /** The app reads the number of syncs only when it starts, hence the reload. */
 async function askForRating() {

@@ -2,16 +2,9 @@ import { CardFeature } from "@features/Common/CardFeature";
 import { type ComponentParts, dismissOnly, type FeedDocument } from "@framework";
 import { newAssistiveCard } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
-import { isBuilt } from "@ui/Navigation/GenericRoutes";
-
-const PROFILE = "KinetraSocialProfileOtherView";
 
 /** The card for friend requests. It opens the profile of the first person who asked. */
 export class SocialFeature extends CardFeature {
-  hidesCard({ type }: FeedDocument) {
-    return type === "social" && !isBuilt(PROFILE);
-  }
-
   newCard({ type, data }: FeedDocument) {
     if (type !== "social") return null;
     const app = this.getApp();
@@ -28,7 +21,7 @@ export class SocialFeature extends CardFeature {
   openDetailsPage({ type, data }: FeedDocument) {
     const [user] = type === "social" ? data.friendRequests : [];
     if (!user) return false;
-    getUi(this.getApp()).startScreen(PROFILE, { user, opaqueId: "" });
+    getUi(this.getApp()).startScreen("KinetraSocialProfileOtherView", { user, opaqueId: "" });
     return true;
   }
 }

@@ -5,10 +5,8 @@ import {
   type PromptKind,
 } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
-import { isBuilt } from "@ui/Navigation/GenericRoutes";
 import { beforeEach, expect, test, vi } from "vitest";
 import { newSuggestionsFeature } from "./SuggestionsFeature";
-import { suggestions } from "./suggestions";
 
 const startScreen = vi.fn();
 const app = newTestApp({ getUi: () => ({ startScreen }) });
@@ -19,11 +17,7 @@ beforeEach(() => {
   startScreen.mockClear();
 });
 
-test("a card waits for the screen that it leads to, and its text names the phone's health store", () => {
-  for (const type of Object.keys(suggestions) as PromptKind[]) {
-    const screen = suggestions[type]?.screen;
-    expect(feature.hidesCard(card(type))).toBe(screen !== undefined && !isBuilt(screen));
-  }
+test("a card's text names the phone's health store", () => {
   expect(feature.newCard(card("bluetooth-off"))).toBeNull();
   const weight = feature.newCard(card("intro-mass-ah-gf"))?.presenter.presentedData();
   expect(weight).toMatchObject({ text: expect.stringContaining("Google Fit") });

@@ -3,7 +3,6 @@ import { type AssistiveCard, type ComponentParts, type FeedDocument, setCardShow
 import { newAssistiveCard } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
-import { isBuilt } from "@ui/Navigation/GenericRoutes";
 import { type Suggestion, suggestions } from "./suggestions";
 
 const findSuggestion = ({ type, data }: FeedDocument) =>
@@ -11,11 +10,6 @@ const findSuggestion = ({ type, data }: FeedDocument) =>
 
 /** Cards that welcome the user or suggest something that the app can do. */
 export class SuggestionsFeature extends CardFeature {
-  hidesCard(document: FeedDocument) {
-    const { screen } = findSuggestion(document) ?? {};
-    return screen !== undefined && !isBuilt(screen);
-  }
-
   newCard(document: FeedDocument) {
     const suggestion = findSuggestion(document);
     if (!suggestion) return null;

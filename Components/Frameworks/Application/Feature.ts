@@ -1,5 +1,4 @@
 import type { DeviceType } from "../Devices/DeviceType";
-import type { FeedDocument } from "../Feed/FeedDocument";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { BaseComponent } from "./BaseComponent";
 
@@ -16,8 +15,6 @@ export type RequiredPermission = "location" | "phone" | "contacts";
 export interface Feature extends BaseComponent {
   match(options: FeatureOptions): boolean;
   traits(): string[];
-  /** True while the screen that the document's card leads to is still to be built. */
-  hidesCard?(document: FeedDocument): boolean;
   /** Only sports have it. */
   matchesActivityRecord?(activity: ActivityRecord): boolean;
   /** Only device features have these. */

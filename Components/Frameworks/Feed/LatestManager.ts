@@ -35,9 +35,7 @@ export class LatestManager extends BaseComponent {
 
   private readonly replace = (type: DocumentType, documents: FeedDocument[]) => {
     const others = this.documents.filter((one) => one.type !== type);
-    const features = this.getApp().getFeatures();
-    const shown = documents.filter((one) => !features.some((feature) => feature.hidesCard?.(one)));
-    const kept = shown.map((next) => this.documents.find((held) => isSame(held, next)) ?? next);
+    const kept = documents.map((next) => this.documents.find((held) => isSame(held, next)) ?? next);
     this.documents = sortDocuments([...others, ...kept]).slice(0, MOST_DOCUMENTS);
     if (this.silent.size === 0) this.feed.setState({ documents: this.documents, isPublished: true });
   };

@@ -8,17 +8,6 @@ import { KinetraSplashView } from "./KinetraSplashView";
 import { type RouteEntry, screen } from "./RouteEntry";
 import type { GenericScreens } from "./Screens";
 
-export const unfinishedView = async () => (await import("./UnfinishedView")).UnfinishedView;
-
-/** For screens that do not exist yet. */
-const unfinished = (analyticsId: string, options?: RouteEntry["options"]) =>
-  screen({
-    presenter: () => KinetraSplashPresenter,
-    view: unfinishedView,
-    analyticsId,
-    options,
-  });
-
 /** Routes of all screens that belong to no feature. */
 export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<GenericScreens[Name]> } = {
   KinetraSplashView: screen({
@@ -222,6 +211,3 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "Account",
   }),
 };
-
-/** False for screens that do not exist yet. Cards that would open them stay hidden. */
-export const isBuilt = (routeName: keyof GenericScreens) => GenericRoutes[routeName].view !== unfinishedView;
