@@ -55,11 +55,16 @@ export class Connections {
 
   async updateFirmware(watch: WatchRecord) {
     const { context } = this;
+    const report = (status: string, updateProgress: number) =>
+      context.tellOf(watch.id, "FirmwareUpdate", { status, updateProgress });
     const tell = (status: string, updateProgress: number) =>
-      context.tellOf(watch.id, "FirmwareUpdate", { status: `firmware-update-${status}`, updateProgress });
+      report(`firmware-update-${status}`, updateProgress);
 
-    if (!(await this.open.get(watch.id)?.sendFirmware()))
-      return tell(context.troubleAt("updateFirmware") === "canceled" ? "canceled" : "failed", 0);
+    if (!(await this.open.get(watch.id)?.sendFirmware())) {
+      if (context.troubleAt("updateFirmware") !== "canceled") return tell("failed", 0);
+      tell("canceled", 0);
+      return report("idle", 0);
+    }
     tell("rebooting", 100);
     this.lose(watch);
     watch.softwareRevision = watch.newestSoftware;
