@@ -114,8 +114,10 @@ export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
     const isNew = error !== this.lastError;
     this.lastError = error;
     if (record) this.succeed(record);
-    else if (!error) this.stage = { name: status === "pairing" ? "connecting" : "waiting" };
-    else if (isNew) this.takeError(error);
+    else if (error) isNew && this.takeError(error);
+    else if (status === "pairing") this.stage = { name: "connecting" };
+    // Other devices of the family report, too, while a PIN is typed or a failure is read.
+    else if (this.stage.name === "connecting") this.stage = { name: "waiting" };
     this.present();
   }
 

@@ -57,6 +57,19 @@ test("from the family to a paired watch that keeps the colour of its tile, after
   );
 });
 
+test("the field for the PIN stays while another watch is updated", async () => {
+  await choose("Watch 3072");
+  attempt().onPinInserted(Number(pairing.pinOf("W2")));
+  await pass(4);
+  pairing.container.onHardwareBack();
+  await choose("Watch 5519");
+  void pairing.connector.updateFirmware("W2");
+  await pass(15);
+  const [{ software }] = pairing.connector.getPairedDevices();
+  expect(software.firmwareUpdate.status).toBe("firmware-update-success");
+  expect(attempt().pinLength).toBe(6);
+});
+
 test("back leads to the choice of the family from every step, and only from there out", async () => {
   await choose("Watch 3072");
   expect(pairing.container.onHardwareBack()).toBe(true);
