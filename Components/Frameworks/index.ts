@@ -49,7 +49,7 @@ export * from "./Periods/BirthDateHelper";
 export * from "./Periods/dayjs";
 export * from "./Periods/periods";
 export * from "./Periods/weekDays";
-export { showPermissionAlert } from "./Permissions/permissionAlert";
+export { openSettings, showPermissionAlert } from "./Permissions/permissionAlert";
 export * from "./PersonalBests/BucketUtility";
 export * from "./PersonalBests/PersonalBestRecord";
 export * from "./Pictures/icon";

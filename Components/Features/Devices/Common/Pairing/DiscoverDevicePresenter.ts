@@ -1,4 +1,11 @@
-import type { AppImpl, ConnectorState, DeviceType, DiscoveredDevice, Picture } from "@framework";
+import {
+  type AppImpl,
+  type ConnectorState,
+  type DeviceType,
+  type DiscoveredDevice,
+  openSettings,
+  type Picture,
+} from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { locationQuestion } from "@ui/Root/Devices/bluetoothPermissions";
 import { deviceFeatureOf } from "../deviceFeatureOf";
@@ -7,6 +14,8 @@ import { openPairingHelp, trackPairing } from "./pairingEvents";
 export type DiscoverDeviceProps = {
   texts: Record<"searching" | "searchingTip" | "finding" | "found", string> &
     Record<"failed" | "failedSubtitle" | "failedTip" | "tryAgain", string>;
+  /** Set when only the phone's settings can help. */
+  settingsLabel: string | null;
   devices: DiscoveredDevice[];
   isDiscovering: boolean;
   /** By index of the colour. */
@@ -14,6 +23,7 @@ export type DiscoverDeviceProps = {
   placeHolderDeviceIcon?: Picture;
   deviceImagesSearching: Picture[];
   onSelectedDevice(device: DiscoveredDevice, colorIndex: number): void;
+  openSettingsScreen(): void;
   onHelp(): void;
   onBack(): void;
 };
@@ -62,6 +72,7 @@ export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> 
         ...this.explainFailure(),
         tryAgain: strings.discover_device_page__try_again,
       },
+      settingsLabel: this.isLocationAllowed ? null : strings.settings_label,
       devices: this.devices,
       isDiscovering: this.isDiscovering,
       deviceIcons: feature?.getIconsDiscovery() ?? [],
@@ -70,6 +81,7 @@ export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> 
         ? [feature.getIconSearching(), feature.getIconForStatus("bluetooth")]
         : [],
       onSelectedDevice: this.onSelectedDevice,
+      openSettingsScreen: () => void openSettings(),
       onHelp: () => openPairingHelp(this.app, "discoverDeviceHelp"),
       onBack: this.onBack,
     };
@@ -98,7 +110,10 @@ export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> 
     if (this.isLocationAllowed)
       return { failedSubtitle: strings.pairing_fail_subtitle, failedTip: strings.pairing_fail_description };
     const { title, text } = locationQuestion(this.app);
-    return { failedSubtitle: title, failedTip: text };
+    return {
+      failedSubtitle: title,
+      failedTip: `${text}\n${strings.phone_notifications__error_permission_subtitle}`,
+    };
   }
 
   private take({ discovered, status, error }: ConnectorState) {

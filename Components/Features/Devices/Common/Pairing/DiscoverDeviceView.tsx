@@ -50,7 +50,7 @@ export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
   }
 
   private renderFailure() {
-    const { texts, onBack, onHelp } = this.props;
+    const { texts, settingsLabel, openSettingsScreen, onBack, onHelp } = this.props;
     return (
       <PairingPage
         title={texts.failed}
@@ -65,6 +65,14 @@ export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
       >
         <Image source={pictures.graphic_error_B01b} resizeMode="contain" style={styles.failure} />
         <KinetraLabel style={styles.advice}>{texts.failedTip}</KinetraLabel>
+        {settingsLabel && (
+          <KinetraButton
+            onPress={openSettingsScreen}
+            style={[Theme.styles.buttonTextPrimary, styles.settings]}
+          >
+            {settingsLabel}
+          </KinetraButton>
+        )}
       </PairingPage>
     );
   }
@@ -104,4 +112,5 @@ const styles = StyleSheet.create({
     color: Theme.colors.common.text,
     textAlign: "center",
   },
+  settings: { alignSelf: "center", marginTop: 24 },
 });

@@ -133,15 +133,16 @@ test("a second search without a find leads to more tips, and those to another se
   expect(pairing.step<DiscoverDeviceProps>().isDiscovering).toBe(true);
 });
 
-test("a search that the phone does not allow says so, however often it fails", async () => {
+test("a search that the phone does not allow leads to its settings, however often it fails", async () => {
   pairing.permissions.checkLocationServicePermission.mockResolvedValue(false);
   pairing.permissions.requestLocationServicePermission.mockResolvedValue(true);
   pairing.phone.set({ permissions: "never_ask_again" });
   for (const _ of [1, 2]) {
     await search();
     await pass(41);
-    const { texts, onBack } = pairing.step<DiscoverDeviceProps>();
+    const { texts, settingsLabel, onBack } = pairing.step<DiscoverDeviceProps>();
     expect(texts.failedSubtitle).toBe("Kinetra would like to use your location");
+    expect(settingsLabel).toBe("Settings");
     onBack();
   }
 });
