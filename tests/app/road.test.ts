@@ -9,6 +9,8 @@ import { troublesIn } from "../accessibility";
 import { startPhone } from "./phone";
 
 const PASSWORD = "kinetra2024";
+/** Until then, a tap that opens a screen counts as the second half of a double tap. In milliseconds. */
+const SECOND_TAP = 1100;
 const ADDRESS = "/?permissions=granted&language=en-GB";
 
 let service: RunningService;
@@ -165,6 +167,35 @@ test("an activity's page serves everybody; its changes and its end reach the ser
   await activityLine(page).first().waitFor();
   expect(await activityLine(page).filter({ hasText: "Along the sea" }).count()).toBe(0);
   expect(named("Along the sea")).toBeUndefined();
+});
+
+test("a workout's new level is there after a restart, and a trail goes to the watch", async () => {
+  let page = await phone.open(service.url + ADDRESS);
+  const [{ trails, workouts }] = service.accounts;
+  const open = async (...rows: string[]) => {
+    await openTab(page, "Manage");
+    for (const name of ["Planning", ...rows]) {
+      await page.getByRole("button").filter({ hasText: name }).last().click();
+      await page.waitForTimeout(SECOND_TAP);
+      await expectForEverybody(page);
+    }
+  };
+  await signIn(page, "runner@example.com");
+  await open("Workouts", "Speed", "Long intervals");
+  await page.getByRole("slider").fill("5");
+  await page.getByText("Waiting to sync").waitFor();
+  expect(workouts["502"].interval_pattern.user_difficulty).toBe(10);
+
+  await phone.close();
+  phone = await startPhone(phone.profile);
+  page = await phone.open(service.url + ADDRESS);
+  await open("Workouts", "Speed", "Long intervals");
+  expect(await page.getByRole("slider").inputValue()).toBe("5");
+
+  await page.reload();
+  await open("Trails", "Forest and lake");
+  await page.getByRole("switch").click();
+  await expect.poll(() => Object.keys(trails.selected_trails)).toHaveLength(4);
 });
 
 test("a new user creates an account and is signed in, and the service holds what was typed", async () => {
