@@ -38,12 +38,14 @@ function copyCanvas(from: HTMLCanvasElement, to: HTMLCanvasElement) {
 }
 
 /** The copy cannot be scrolled, so the text is moved up and cut. */
-function copyText(from: HTMLTextAreaElement, to: HTMLTextAreaElement) {
-  const { value, scrollTop, offsetHeight } = from;
+function copyText({ value, scrollTop, offsetHeight }: HTMLTextAreaElement, to: HTMLTextAreaElement) {
   to.textContent = value;
-  to.style.height = `${offsetHeight + scrollTop}px`;
-  to.style.marginTop = `${-scrollTop}px`;
-  to.style.clipPath = `inset(${scrollTop}px 0 0)`;
+  Object.assign(to.style, {
+    height: `${offsetHeight + scrollTop}px`,
+    maxHeight: "none",
+    marginTop: `${-scrollTop}px`,
+    clipPath: `inset(${scrollTop}px 0 0)`,
+  });
 }
 
 /** Copies what `cloneNode` leaves out. */
