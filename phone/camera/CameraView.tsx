@@ -2,8 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { gallery } from "../gallery/gallery";
 import type { CameraProps } from "./index";
-import { type Lens, openLens } from "./openLens";
-import { takePhoto } from "./takePhoto";
+import type { Lens } from "./openLens";
 
 export function CameraView({ ref, type, flash, style }: CameraProps) {
   const host = useRef<View>(null);
@@ -15,7 +14,10 @@ export function CameraView({ ref, type, flash, style }: CameraProps) {
   useEffect(() => {
     const element = host.current as unknown as HTMLElement;
     // Wait until the last camera has been closed: phones can use only one at a time.
-    const opened = closed.current.then(() => openLens(element, type, () => setLosses((count) => count + 1)));
+    const opened = closed.current.then(async () => {
+      const { openLens } = await import("./openLens");
+      return openLens(element, type, () => setLosses((count) => count + 1));
+    });
     lens.current = opened;
     return () => {
       closed.current = opened.then(({ close }) => close());
@@ -24,7 +26,7 @@ export function CameraView({ ref, type, flash, style }: CameraProps) {
 
   useImperativeHandle(ref, () => ({
     async capture() {
-      const photo = await takePhoto((await lens.current)!, flash === "on");
+      const photo = await (await lens.current)!.takePhoto(flash === "on");
       await gallery.save(photo).catch(console.warn); // a full disk must not cost the user the picture
       return { path: URL.createObjectURL(photo) };
     },

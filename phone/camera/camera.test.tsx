@@ -16,7 +16,6 @@ async function open(type: CameraType) {
   const { unmount } = await render(
     <Camera ref={camera} type={type} flash="off" style={{ width: 300, height: 300 }} />,
   );
-  await vi.waitFor(() => expect(camera.current).not.toBeNull());
   return {
     unmount,
     async takePhoto() {

@@ -1,6 +1,7 @@
-import { lazy, type Ref, Suspense } from "react";
+import type { Ref } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { isGranted } from "../permissions";
+import { CameraView } from "./CameraView";
 
 export type CameraType = "back" | "front";
 export type FlashMode = "off" | "on";
@@ -17,15 +18,10 @@ export type CameraProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const CameraView = lazy(async () => ({ default: (await import("./CameraView")).CameraView }));
-
 /** Shows what the phone's camera sees, or black without the permission: the app must have asked for it. */
-export function Camera(props: CameraProps) {
-  const nothing = <View style={[{ backgroundColor: "#000" }, props.style]} />;
-  if (!isGranted("CAMERA")) return nothing;
-  return (
-    <Suspense fallback={nothing}>
-      <CameraView {...props} />
-    </Suspense>
+export const Camera = (props: CameraProps) =>
+  isGranted("CAMERA") ? (
+    <CameraView {...props} />
+  ) : (
+    <View style={[{ backgroundColor: "#000" }, props.style]} />
   );
-}

@@ -1,14 +1,10 @@
 import type { CameraType } from "./index";
 import back from "./pictures/back.svg";
 import front from "./pictures/front.svg";
+import { takePhoto } from "./takePhoto";
 
-/** A running camera. `element` shows its picture, and can be drawn on a canvas. */
-export type Lens = {
-  element: HTMLVideoElement | HTMLImageElement;
-  /** Absent if the camera has no lamp. */
-  light?(on: boolean): Promise<void>;
-  close(): void;
-};
+/** A running camera. */
+export type Lens = { takePhoto(isLit: boolean): Promise<Blob>; close(): void };
 
 /** Enough for a picture as wide as the phone. */
 const SIZE = { ideal: 1920 };
@@ -35,9 +31,9 @@ async function openCamera(host: Element, type: CameraType, onLost: () => void): 
     throw error;
   }
   const { torch } = (track.getCapabilities?.() ?? {}) as { torch?: boolean };
-  const light = (on: boolean) =>
+  const lamp = (on: boolean) =>
     track.applyConstraints({ advanced: [{ torch: on } as MediaTrackConstraintSet] });
-  return { element, light: torch ? light : undefined, close };
+  return { takePhoto: (isLit) => takePhoto(element, isLit, torch ? lamp : undefined), close };
 }
 
 async function openTestPicture(host: Element, type: CameraType): Promise<Lens> {
@@ -45,7 +41,7 @@ async function openTestPicture(host: Element, type: CameraType): Promise<Lens> {
   element.style.cssText = FILLED;
   host.append(element);
   await element.decode();
-  return { element, close: () => element.remove() };
+  return { takePhoto: (isLit) => takePhoto(element, isLit), close: () => element.remove() };
 }
 
 /** Opens the computer's camera. If there is none, or it cannot be used, a drawn picture takes its place. */

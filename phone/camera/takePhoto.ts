@@ -1,38 +1,44 @@
 import { toJpeg } from "../gallery/toJpeg";
-import type { Lens } from "./openLens";
+
+type Source = HTMLVideoElement | HTMLImageElement;
 
 /** Pixels for each point on the sharpest screens. */
 const DENSITY = 3;
 const LIGHT_TIME = 300;
 
-const sizeOf = (element: Lens["element"]) =>
-  element instanceof HTMLVideoElement
-    ? { width: element.videoWidth, height: element.videoHeight }
-    : { width: element.naturalWidth, height: element.naturalHeight };
+const sizeOf = (source: Source) =>
+  source instanceof HTMLVideoElement
+    ? { width: source.videoWidth, height: source.videoHeight }
+    : { width: source.naturalWidth, height: source.naturalHeight };
 
 /** Draws the whole picture, but not larger than the view needs on the sharpest screen. */
-function draw({ element, light }: Lens, isLit: boolean) {
-  const seen = sizeOf(element);
-  const { clientWidth, clientHeight } = element;
+function draw(source: Source) {
+  const seen = sizeOf(source);
+  const { clientWidth, clientHeight } = source;
   const scale = Math.min(1, DENSITY * Math.max(clientWidth / seen.width, clientHeight / seen.height));
   const width = Math.round(seen.width * scale);
   const height = Math.round(seen.height * scale);
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
-  const pen = canvas.getContext("2d")!;
-  pen.drawImage(element, 0, 0, width, height);
-  if (!isLit || light) return canvas;
-  pen.fillStyle = "#fff3"; // makes the picture lighter, in place of a lamp
-  pen.fillRect(0, 0, width, height);
+  canvas.getContext("2d")!.drawImage(source, 0, 0, width, height);
   return canvas;
 }
 
-export async function takePhoto(lens: Lens, isLit: boolean) {
-  if (!isLit || !lens.light) return toJpeg(draw(lens, isLit));
-  await lens.light(true);
+function lighten(canvas: HTMLCanvasElement) {
+  const pen = canvas.getContext("2d")!;
+  pen.fillStyle = "#fff3";
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  return canvas;
+}
+
+/** Cameras without a lamp make the picture lighter instead. */
+export async function takePhoto(source: Source, isLit: boolean, lamp?: (on: boolean) => Promise<void>) {
+  if (!isLit) return toJpeg(draw(source));
+  if (!lamp) return toJpeg(lighten(draw(source)));
+  await lamp(true);
   try {
     await new Promise((resolve) => setTimeout(resolve, LIGHT_TIME));
-    return await toJpeg(draw(lens, isLit));
+    return await toJpeg(draw(source));
   } finally {
-    await lens.light(false);
+    await lamp(false);
   }
 }

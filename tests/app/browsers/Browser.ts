@@ -5,5 +5,7 @@ export type Browser = {
   find(element: string): Promise<void>;
   press(element: string): Promise<void>;
   type(field: string, text: string): Promise<void>;
+  /** Runs the body of an asynchronous function on the page. */
+  run<Answer>(body: string): Promise<Answer>;
   close(): Promise<void>;
 };

@@ -1,5 +1,5 @@
 import { startService } from "@service";
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { findFirefox, findWebkitDriver } from "../../../scripts/browsers.mjs";
 import type { Browser } from "./Browser";
 import { startFirefox } from "./firefox";
@@ -32,6 +32,29 @@ async function findActivities(browser: Browser) {
   await browser.find(`//*[@role="button"][contains(., "km")]`);
 }
 
+/** False when something is missing behind what lies on the picture. */
+const IS_PICTURE_FILLED = `
+  const picture = document.querySelector('[role="dialog"] img');
+  await picture.decode();
+  const pen = new OffscreenCanvas(1, 1).getContext("2d");
+  pen.drawImage(picture, 0, 0, 1, 1);
+  return pen.getImageData(0, 0, 1, 1).data[3] === 255;
+`;
+
+async function shareWithPhoto(browser: Browser) {
+  await browser.press(`//*[@role="button"][contains(., "km")]`);
+  await browser.find(named("Back"));
+  await browser.press(`(${named("Menu")})[last()]`); // cards on other pages have one as well
+  await browser.press(named("SHARE"));
+  await browser.press(named("Choose a picture"));
+  await browser.press(`//*[@role="button"][.="Take a photo"]`);
+  await browser.press(`//*[@role="button"][@aria-label="Take a photo"]`);
+  await browser.press(named("Share"));
+  await browser.find(`//*[@role="dialog"]//img`);
+  expect(await browser.run(IS_PICTURE_FILLED)).toBe(true);
+  await browser.press(named("Cancel"));
+}
+
 async function takeRoad({ program, start, forgetsDatabases }: Engine) {
   const service = await startService({ port: 0, settings: { faults: [], password: PASSWORD } });
   const browser = await start(program!);
@@ -42,6 +65,7 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
     await browser.type(`//input[@type="password"]`, PASSWORD);
     await browser.press(named("Sign In"));
     await findActivities(browser);
+    await shareWithPhoto(browser);
 
     if (!forgetsDatabases) service.control({ services: false });
     await browser.open(address);
@@ -63,7 +87,7 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
 
 for (const engine of ENGINES)
   test.skipIf(!engine.program)(
-    `in ${engine.name}: sign in, see the activities, see them after a reload, sign out`,
+    `in ${engine.name}: sign in, share an activity with a photo, see the activities after a reload, sign out`,
     () => takeRoad(engine),
     LONGEST_ROAD,
   );

@@ -15,6 +15,7 @@ export async function startFirefox(executablePath: string): Promise<Browser> {
     },
     press: (element) => find(element).click(),
     type: (field, text) => find(field).fill(text),
+    run: <Answer>(body: string) => page.evaluate(`(async () => {${body}})()`) as Promise<Answer>,
     close: () => browser.close(),
   };
 }

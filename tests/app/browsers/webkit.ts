@@ -65,6 +65,8 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
     async type(field, text) {
       await send(`${await find(field)}/value`, { text });
     },
+    run: (body) =>
+      send(`${session}/execute/async`, { script: `(async () => {${body}})().then(arguments[0])`, args: [] }),
     async close() {
       process.kill(-driver.pid!);
       await once(driver, "exit");
