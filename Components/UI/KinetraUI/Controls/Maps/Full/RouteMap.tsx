@@ -41,6 +41,7 @@ export function RouteMap(latest: RouteMapProps) {
   const map = useRef<MapHandle>(null);
   const isReady = useRef(false);
   const degreesPerPoint = useRef(Number.NaN);
+  const markers = useRef<(degreesPerPoint: number) => void>(null);
 
   const route = useMemo(() => toRoute(path ?? []), [path]);
   const pieces = useMemo(() => getPieces(route, splits), [route, splits]);
@@ -64,6 +65,7 @@ export function RouteMap(latest: RouteMapProps) {
 
   function onRegionChangeComplete({ latitudeDelta, longitudeDelta }: Region) {
     degreesPerPoint.current = Math.min(longitudeDelta / layout.width, latitudeDelta / layout.height);
+    markers.current?.(degreesPerPoint.current);
     settle();
   }
 
@@ -95,6 +97,8 @@ export function RouteMap(latest: RouteMapProps) {
             onSelectSplit={splits.length ? onSelectSplit : undefined}
           />
           <RouteMarkers
+            ref={markers}
+            initialDegreesPerPoint={target.latitudeDelta / layout.height}
             route={route}
             splits={splits}
             looks={looks}
