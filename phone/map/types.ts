@@ -26,6 +26,8 @@ export type MapViewProps = {
   scrollEnabled?: boolean;
   zoomEnabled?: boolean;
   loadingBackgroundColor?: string;
+  /** What covers the map at its bottom, in points. The names of those who made it are shown above. */
+  coveredHeight?: number;
   /** Called when the map begins to move, whether the user or the app moves it. */
   onRegionChangeStart?(): void;
   onRegionChangeComplete?(region: Region): void;

@@ -24,7 +24,15 @@ function createMap() {
 
 /** A map. Its children are lines and markers. */
 export function MapView(props: MapViewProps) {
-  const { ref, mapType = "standard", provider = "standard", style, testID, children } = props;
+  const {
+    ref,
+    mapType = "standard",
+    provider = "standard",
+    coveredHeight = 0,
+    style,
+    testID,
+    children,
+  } = props;
   const [{ map, lines }] = useState(createMap);
   const [initialRegion] = useState(props.initialRegion);
   const region = props.region ?? initialRegion;
@@ -84,7 +92,10 @@ export function MapView(props: MapViewProps) {
     <View ref={frame} style={style} testID={testID}>
       <MapContext value={surface}>{createPortal(children, sheet)}</MapContext>
       {tiles &&
-        createPortal(<Text style={styles.attribution}>{attribution}</Text>, map.getOverlayContainer()!)}
+        createPortal(
+          <Text style={[styles.attribution, { bottom: coveredHeight }]}>{attribution}</Text>,
+          map.getOverlayContainer()!,
+        )}
     </View>
   );
 }
@@ -93,7 +104,6 @@ const styles = StyleSheet.create({
   attribution: {
     position: "absolute",
     right: 0,
-    bottom: 0,
     padding: 2,
     fontSize: 10,
     backgroundColor: "#ffffffbb",

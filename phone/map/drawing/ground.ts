@@ -1,13 +1,20 @@
+import { containsXY } from "ol/extent";
 import Feature from "ol/Feature";
 import TopoJSON from "ol/format/TopoJSON";
 import Point from "ol/geom/Point";
 import Graticule from "ol/layer/Graticule";
 import TileLayer from "ol/layer/Tile";
 import VectorLayer from "ol/layer/Vector";
-import { fromLonLat } from "ol/proj";
+import { fromLonLat, toLonLat } from "ol/proj";
+import { getVectorContext } from "ol/render";
+import type RenderEvent from "ol/render/Event";
 import VectorSource from "ol/source/Vector";
 import type XYZ from "ol/source/XYZ";
+import { getDistance } from "ol/sphere";
+import Fill from "ol/style/Fill";
 import Stroke from "ol/style/Stroke";
+import Style from "ol/style/Style";
+import Text from "ol/style/Text";
 import { cities } from "../../position/cities";
 import type { MapType } from "../types";
 import worldUrl from "./world/world.topojson?url";
@@ -21,12 +28,30 @@ const looks = {
 /** From this zoom on the coasts are too coarse, and routes are drawn on squared paper. */
 const PAPER_ZOOM = 10;
 
+/** How far from its centre a town is named, in metres. */
+const TOWN_RADIUS = 15_000;
+/** Of that name, in pixels. */
+const TOP = 14;
+
 const world = new VectorSource({ url: worldUrl, format: new TopoJSON({ layerName: "layer" }) });
 const towns = new VectorSource({
   features: cities.map(
     ([name, , , lat, lng]) => new Feature({ name, geometry: new Point(fromLonLat([lng, lat])) }),
   ),
 });
+
+/** A map of one quarter shows no town's centre. It gets the name of the nearest town at its top. */
+function nameSurroundings(event: RenderEvent, write: (name: string) => Style) {
+  const { extent, viewState } = event.frameState!;
+  const { center, resolution } = viewState;
+  const town = towns.getClosestFeatureToCoordinate(center)!;
+  const [x, y] = town.getGeometry()!.getCoordinates();
+  const metres = getDistance(toLonLat(center), toLonLat([x, y]));
+  if (metres > TOWN_RADIUS || containsXY(extent!, x, y)) return;
+  const context = getVectorContext(event);
+  context.setStyle(write(town.get("name")));
+  context.drawGeometry(new Point([center[0], extent![3] - TOP * resolution]));
+}
 
 /** The layers below the lines, from bottom to top. The plain map works without a network. */
 export function getGround(mapType: MapType, tiles?: XYZ) {
@@ -46,17 +71,22 @@ export function getGround(mapType: MapType, tiles?: XYZ) {
     strokeStyle: new Stroke({ color: grid }),
   });
   if (tiles) return [areas, paper, new TileLayer({ source: tiles })];
+  const font = "12px sans-serif";
+  const text = new Text({
+    font,
+    fill: new Fill({ color: town }),
+    stroke: new Stroke({ color: land, width: 3 }),
+  });
+  const style = new Style({ text });
+  const write = (name: string) => {
+    text.setText(name);
+    return style;
+  };
   const names = new VectorLayer({
     source: towns,
-    maxZoom: PAPER_ZOOM,
     declutter: true,
-    style: {
-      "text-value": ["get", "name"],
-      "text-font": "12px sans-serif",
-      "text-fill-color": town,
-      "text-stroke-color": land,
-      "text-stroke-width": 3,
-    },
+    style: (feature) => write(feature.get("name")),
   });
+  names.on("postrender", (event) => nameSurroundings(event, write));
   return [areas, paper, names];
 }

@@ -76,6 +76,7 @@ export class BackdropView extends PureComponent<BackdropViewProps> {
         style={styles.fill}
         interactive={isFullScreen}
         padding={props.mapPadding}
+        coveredHeight={isFullScreen ? 0 : Theme.secondaryTabsHeight}
         boundingBox={props.mapBoundingBox}
         path={props.isLoadingTimeSeries ? undefined : props.mapPath}
         splits={props.splitRanges}

@@ -17,6 +17,8 @@ export type KinetraFullMapProps = {
   width: number;
   height: number;
   padding?: MapPadding;
+  /** By a view that lies over the bottom of the map. */
+  coveredHeight?: number;
   /** Bounds of the whole route. Without it, the map stays empty. */
   boundingBox?: BoundingBox;
   path?: TimeSeries<RoutePoint>;

@@ -82,6 +82,7 @@ export function RouteMap(latest: RouteMapProps) {
       provider={getProvider(mapSource)}
       scrollEnabled={interactive}
       zoomEnabled={interactive}
+      coveredHeight={drawn.coveredHeight}
       loadingBackgroundColor={Theme.colors.mapLoadingBackground}
       onMapReady={onMapReady}
       onRegionChangeStart={start}
