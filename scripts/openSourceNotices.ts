@@ -6,6 +6,9 @@ const MARK = "__OPEN_SOURCE_NOTICES__";
 const PACKAGE = /^.*\/node_modules\/(@[^/]+\/)?[^/]+/;
 const LICENCE = /^(licen[cs]e|copying|notice)/i;
 
+/** A phone is narrower than the lines of these texts, so it should break them itself. */
+const joinLines = (text: string) => text.replace(/\r/g, "").replace(/(.{60})\n[ \t]*(?=\S)/g, "$1 ");
+
 type Package = { name: string; version: string; license?: string; repository?: string | { url: string } };
 
 function noticeOf(folder: string) {
@@ -19,7 +22,10 @@ function noticeOf(folder: string) {
     license && `Licenses:\n    ${license}`,
   ];
   const licences = readdirSync(folder).filter((file) => LICENCE.test(file));
-  return { heading: name, text: [facts.filter(Boolean).join("\n"), ...licences.map(read)].join("\n\n") };
+  return {
+    heading: name,
+    text: [facts.filter(Boolean).join("\n"), ...licences.map(read).map(joinLines)].join("\n\n"),
+  };
 }
 
 const packagesIn = (chunks: Rolldown.RenderedChunk[]) =>

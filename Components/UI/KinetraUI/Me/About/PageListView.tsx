@@ -3,6 +3,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraTextWithLinks } from "@ui/Controls/Labels/KinetraTextWithLinks";
 import { KinetraListItem, type KinetraListItemProps } from "@ui/Controls/Lists/KinetraListItem";
+import { Theme } from "@ui/Theme/Theme";
 import { textLooks } from "@ui/Theme/textLooks";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import { SettingsList } from "../SettingsList";
@@ -26,7 +27,7 @@ export class PageListView extends PureComponent<PageListProps> {
     if (!foot) return null;
     return (
       <TouchableWithoutFeedback accessible={false} focusable={false} onPress={onFootPressed}>
-        <View style={styles.foot}>
+        <View style={[styles.foot, { paddingBottom: 16 + Theme.homeBarHeight }]}>
           {foot.map((line) => (
             <KinetraLabel key={line} look="caption" style={styles.line}>
               {line}

@@ -1,6 +1,7 @@
 import { type FeedbackFile, newQueryable, REQUEST_FAILED_FAILURE } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { files } from "#phone/files";
 import { FeedbackPresenter } from "./FeedbackPresenter";
@@ -34,7 +35,8 @@ async function openForm({ isLogAllowed = true, incidentType = "problem" } = {}) 
     getWebConnector: () => ({ sendFeedback, makeIncident }) as never,
     getAnalytics: () => ({ trackEventDetails() {} }),
   });
-  const props = newTestView(new FeedbackPresenter({ app, incidentType }));
+  const presenter = new FeedbackPresenter({ app, incidentType });
+  const props = newTestView(presenter);
   await settle();
   const send = async (text?: string) => {
     if (text !== undefined) props().onChangeFeedbackText(text);
@@ -42,7 +44,7 @@ async function openForm({ isLogAllowed = true, incidentType = "problem" } = {}) 
     props().onSendFeedback();
     await settle();
   };
-  return { props, send, uploads, makeIncident, status: () => props().uploadStatus };
+  return { presenter, props, send, uploads, makeIncident, status: () => props().uploadStatus };
 }
 
 const kindsOf = (sent: FeedbackFile[]) => sent.map(({ fileName }) => /_00AB000(\d)_/.exec(fileName)?.[1]);
@@ -92,6 +94,15 @@ test("a failed send says so for three seconds, also after a time-out, and keeps 
   expect(status()).toBe("failure");
   await vi.advanceTimersByTimeAsync(3000);
   expect(status()).toBe("ready");
+});
+
+test("who has left meanwhile is told that nothing was sent", async () => {
+  const { presenter, send, uploads } = await openForm();
+  await send("It stops");
+  presenter.viewWillNotUpdate();
+  await uploads[0].answer(REQUEST_FAILED_FAILURE);
+  const { shown } = Alert as unknown as { shown: { message: string }[] };
+  expect(shown.map(({ message }) => message)).toEqual([expect.stringContaining("try again")]);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { type AppImpl, isFailure, type UserRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
 import type { FeedbackProps, UploadStatus } from "./FeedbackView";
 import { followDevice } from "./followDevice";
 import { LogToSend } from "./LogToSend";
@@ -129,11 +130,18 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
       if (this.sent === feedback) this.succeed(reference);
     } catch (error) {
       // After a time-out the user knows already.
-      if (this.sent === feedback && this.status === "sending") this.show("failure");
+      if (this.sent === feedback && this.status === "sending") this.fail();
       if (!isFailure(error)) throw error;
     }
     void app.getFeedbackManager().increaseDismissFeedbackCardCount(2);
   };
+
+  /** Also tells who has left the screen meanwhile. */
+  private fail() {
+    if (this.view) return this.show("failure");
+    const { app_feedback_page__send_feedback_fail, ok_button } = this.app.strings();
+    Alert.alert("", app_feedback_page__send_feedback_fail, [{ text: ok_button }]);
+  }
 
   private succeed(reference: string) {
     this.reference = reference;

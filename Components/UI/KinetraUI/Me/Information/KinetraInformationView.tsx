@@ -52,7 +52,7 @@ export class KinetraInformationView extends PureComponent<KinetraInformationProp
           data={text}
           keyExtractor={(_, index) => String(index)}
           removeClippedSubviews={largeData}
-          contentContainerStyle={styles.text}
+          contentContainerStyle={[styles.text, { paddingBottom: 8 + Theme.homeBarHeight }]}
           renderItem={({ item }) => (
             <Section section={item} isClipped={largeData && getPlatform() === "ios"} />
           )}
@@ -63,7 +63,7 @@ export class KinetraInformationView extends PureComponent<KinetraInformationProp
 }
 
 const styles = StyleSheet.create({
-  text: { paddingVertical: 8 },
+  text: { paddingTop: 8 },
   section: { paddingHorizontal: 16, paddingVertical: 8 },
   clipped: { overflow: "hidden" },
   heading: { marginBottom: 8 },
