@@ -4,6 +4,7 @@ import { KinetraCard } from "@ui/Controls/Cards/KinetraCard";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { type ContextMenuEntry, KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { recommendationLooks } from "./recommendationLooks";
 
@@ -36,8 +37,12 @@ export class RecommendationCardView extends PureComponent<RecommendationCardProp
       >
         <View style={styles.row}>
           <View style={[styles.bubble, { backgroundColor: color }]}>
-            <KinetraLabel style={styles.callout}>{callout}</KinetraLabel>
-            <KinetraLabel style={styles.more}>{moreOptions}</KinetraLabel>
+            <KinetraLabel look="body" style={styles.text}>
+              {callout}
+            </KinetraLabel>
+            <KinetraLabel look="body" style={[styles.text, styles.more]}>
+              {moreOptions}
+            </KinetraLabel>
           </View>
           <View style={[styles.pointer, { borderLeftColor: color }]} />
           <Image source={figure} style={styles.figure} />
@@ -48,7 +53,6 @@ export class RecommendationCardView extends PureComponent<RecommendationCardProp
 }
 
 const fonts = KinetraFonts.getDefault();
-const text = { fontSize: 12, lineHeight: 18, color: "#ffffff" };
 
 const styles = StyleSheet.create({
   row: {
@@ -60,8 +64,8 @@ const styles = StyleSheet.create({
     marginRight: 16,
   },
   bubble: { flex: 1, borderRadius: 24, padding: 16 },
-  callout: { ...text, fontFamily: fonts.book },
-  more: { ...text, marginTop: 8, fontFamily: fonts.bold, textDecorationLine: "underline" },
+  text: { color: Theme.colors.dark.text },
+  more: { marginTop: 8, fontFamily: fonts.bold, textDecorationLine: "underline" },
   pointer: {
     borderTopWidth: 8,
     borderBottomWidth: 8,

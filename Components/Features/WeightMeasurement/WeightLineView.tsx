@@ -1,4 +1,4 @@
-import { lineColors, lineStyles } from "@features/Tracking/Lines/lineStyles";
+import { lineColors, valueStyle } from "@features/Tracking/Lines/lineStyles";
 import { LINE_HEIGHT, TrackedLine } from "@features/Tracking/Lines/TrackedLine";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
@@ -16,10 +16,10 @@ export class WeightLineView extends PureComponent<WeightLineProps> {
     this.componentWillRender();
     return (
       <TrackedLine icon={icon} highlighted={highlighted}>
-        <KinetraLabel numberOfLines={1} style={[lineStyles.title, title, styles.date]}>
+        <KinetraLabel numberOfLines={1} look="title" style={[title, styles.date]}>
           {date}
         </KinetraLabel>
-        <KinetraQuantity value={value} unit={unit} valueStyle={[lineStyles.value, title]} unitStyle={small} />
+        <KinetraQuantity value={value} unit={unit} valueStyle={[valueStyle, title]} unitStyle={small} />
       </TrackedLine>
     );
   }

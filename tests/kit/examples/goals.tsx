@@ -4,24 +4,15 @@ import { KinetraSmallBarChart } from "@ui/Controls/Charts/Bars/KinetraSmallBarCh
 import { KinetraBodyGoal } from "@ui/Controls/Charts/Goals/KinetraBodyGoal";
 import { KinetraGoal } from "@ui/Controls/Charts/Goals/KinetraGoal";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { Theme } from "@ui/Theme/Theme";
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 import type { Example } from "../Example";
 
 const row = { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 16 } as const;
 
-const colors = {
-  goalStartColor: "#BDD731",
-  goalEndColor: "#08B26B",
-  exceedsStartColor: "#BD0084",
-  exceedsEndColor: "#760384",
-  backgroundStartColor: "#F2F7D6",
-  backgroundEndColor: "#CEF0E1",
-  rotation: 0,
-};
-
 const Ring = ({ fillPercentage, ...ring }: ComponentProps<typeof KinetraGoal>) => (
-  <KinetraGoal {...colors} {...ring} fillPercentage={fillPercentage}>
+  <KinetraGoal {...Theme.colors.goalRing} rotation={0} {...ring} fillPercentage={fillPercentage}>
     <View style={{ flex: 1, alignItems: "center", justifyContent: "center" }}>
       <KinetraQuantity
         isVertical
@@ -89,7 +80,8 @@ export const examples: Example[] = [
         <Ring shape="heptagon" fillPercentage={65} />
         <Ring shape="heptagon" fillPercentage={130} />
         <KinetraGoal
-          {...colors}
+          {...Theme.colors.goalRing}
+          rotation={0}
           fillPercentage={65}
           size={40}
           lineWidth={4}

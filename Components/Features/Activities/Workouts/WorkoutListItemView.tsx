@@ -42,7 +42,9 @@ export class WorkoutListItemView extends PureComponent<WorkoutListItemProps> {
           <View style={styles.chain}>
             <Connector isShown={hierarchyUp} />
             <KinetraCircularBackground style={{ backgroundColor: COLORS[type] }}>
-              <KinetraLabel style={styles.index}>{index}</KinetraLabel>
+              <KinetraLabel look="strong" style={styles.index}>
+                {index}
+              </KinetraLabel>
             </KinetraCircularBackground>
             <Connector isShown={hierarchyDown} />
           </View>
@@ -53,7 +55,7 @@ export class WorkoutListItemView extends PureComponent<WorkoutListItemProps> {
                 <KinetraLabel numberOfLines={1} style={styles.value}>
                   {value}
                 </KinetraLabel>
-                <KinetraLabel numberOfLines={1} style={styles.description}>
+                <KinetraLabel numberOfLines={1} look="caption" style={styles.description}>
                   {description}
                 </KinetraLabel>
               </View>
@@ -61,28 +63,30 @@ export class WorkoutListItemView extends PureComponent<WorkoutListItemProps> {
           </View>
         </View>
         <View style={[styles.result, styles.ruled]}>
-          <KinetraLabel style={styles.resultText}>{result}</KinetraLabel>
+          <KinetraLabel look="strong" style={styles.resultText}>
+            {result}
+          </KinetraLabel>
         </View>
       </TouchableOpacity>
     );
   }
 }
 
-const { medium, bold } = KinetraFonts.getDefault();
-const { text, quietText, gray } = Theme.colors.common;
+const { medium } = KinetraFonts.getDefault();
+const { text, gray } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", minHeight: 72 },
   values: { flex: 1, flexDirection: "row" },
   chain: { marginLeft: 16, width: 32, alignItems: "center" },
   connector: { flex: 1, width: 1 },
-  shown: { backgroundColor: "#E3E3E3" },
-  index: { fontFamily: bold, fontSize: 12, color: "#ffffff" },
+  shown: { backgroundColor: Theme.colors.common.control },
+  index: { color: Theme.colors.dark.text },
   ruled: { borderBottomWidth: 1, borderColor: gray },
   texts: { flex: 1, justifyContent: "center", marginLeft: 16, paddingVertical: 8 },
   text: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 4 },
   value: { fontFamily: medium, fontSize: 14, lineHeight: 20, color: text },
-  description: { fontSize: 11, lineHeight: 20, color: quietText },
+  description: { lineHeight: 20 },
   result: { width: "33%", justifyContent: "center", paddingHorizontal: 8 },
-  resultText: { fontFamily: bold, fontSize: 12, color: text, textAlign: "center" },
+  resultText: { textAlign: "center" },
 });

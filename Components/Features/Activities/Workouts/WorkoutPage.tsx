@@ -21,14 +21,14 @@ export const WorkoutPage = ({
 }: WorkoutProps & { strings: StringTable }) => (
   <>
     <View style={styles.header}>
-      <KinetraLabel style={styles.goal}>
+      <KinetraLabel look="largeBody" style={styles.goal}>
         {workoutInfo.goal} <KinetraLabel style={styles.name}>{workoutInfo.name}</KinetraLabel>
       </KinetraLabel>
       <View style={styles.titles}>
-        <KinetraLabel style={[styles.title, styles.step]}>
+        <KinetraLabel look="caption" style={styles.step}>
           {strings.workouts__result_header_step}
         </KinetraLabel>
-        <KinetraLabel style={[styles.title, styles.result]}>
+        <KinetraLabel look="caption" style={styles.result}>
           {strings.workouts__result_header_result}
         </KinetraLabel>
       </View>
@@ -47,14 +47,13 @@ export const WorkoutPage = ({
   </>
 );
 
-const { text, quietText, gray } = Theme.colors.common;
+const { text, gray } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   header: { paddingTop: 16, borderBottomWidth: 1, borderColor: gray },
-  goal: { paddingHorizontal: 16, fontSize: 14, color: text },
+  goal: { paddingHorizontal: 16 },
   name: { fontFamily: KinetraFonts.getDefault().bold, color: text },
   titles: { flexDirection: "row", paddingVertical: 8 },
-  title: { fontSize: 11, color: quietText },
   step: { flex: 1, paddingLeft: 16 },
   result: { width: "33%", textAlign: "center" },
 });

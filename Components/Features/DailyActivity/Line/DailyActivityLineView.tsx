@@ -2,6 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
 import { KinetraGoal } from "@ui/Controls/Charts/Goals/KinetraGoal";
 import { LINE_HEIGHT, LineArrow, LineQuantity, ListLine } from "@ui/Controls/Lists/ListLine";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { calendarDay } from "./calendarDay";
 import type { DailyActivityLineProps } from "./DailyActivityLinePresenter";
@@ -9,12 +10,7 @@ import type { DailyActivityLineProps } from "./DailyActivityLinePresenter";
 const RING = {
   size: 48,
   lineWidth: 3,
-  goalStartColor: "#BDD731",
-  goalEndColor: "#08B26B",
-  exceedsStartColor: "#BD0084",
-  exceedsEndColor: "#760384",
-  backgroundStartColor: "#F2F7D6",
-  backgroundEndColor: "#CEF0E1",
+  ...Theme.colors.goalRing,
   rotation: 0,
   showAchievementFlag: false,
   hideValuePoint: true,

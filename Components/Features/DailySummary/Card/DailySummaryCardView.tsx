@@ -21,7 +21,9 @@ export class DailySummaryCardView extends PureComponent<DailySummaryCardProps> {
         />
         <View style={styles.texts}>
           <KinetraActivityTitle title={title} heroActivityMetric={heroMetric} />
-          <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+          <KinetraLabel look="caption" style={styles.subtitle}>
+            {subtitle}
+          </KinetraLabel>
         </View>
         <KinetraMetricGrid metrics={metrics} />
       </ShareableCard>
@@ -32,5 +34,5 @@ export class DailySummaryCardView extends PureComponent<DailySummaryCardProps> {
 const styles = StyleSheet.create({
   banner: { width: "100%", aspectRatio: 4.75, borderRadius: Theme.cardBorderRadius },
   texts: { alignItems: "center", paddingTop: 16, paddingHorizontal: 16 },
-  subtitle: { marginTop: 4, fontSize: 11, color: Theme.colors.common.quietText },
+  subtitle: { marginTop: 4 },
 });

@@ -17,7 +17,7 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
         <HourlyChartPage chart={fullScreenChart} footer={detailGraphFooterInfo} onClose={onCloseFullScreen} />
       );
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraBackButton onPress={onBack} style={Theme.styles.topLeft} />
         <Image
           source={goalAchieved ? goalScenes[goalGraphicKey] : timeScenes[timeRef]}
@@ -31,6 +31,5 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   picture: { width: "100%" },
 });

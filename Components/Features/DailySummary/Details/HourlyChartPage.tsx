@@ -37,7 +37,7 @@ export const HourlyChartPage = ({ chart, footer, onClose }: HourlyChartPageProps
 );
 
 const styles = StyleSheet.create({
-  footer: { backgroundColor: "#444444" },
+  footer: { backgroundColor: Theme.colors.dark.surface },
   row: { paddingVertical: 24, paddingHorizontal: 16 },
   noFooter: { height: Theme.kinetraFooterImageSize + 48 },
 });

@@ -16,7 +16,9 @@ export function SummaryPage({ title, subtitle, metrics, heroMetric, ...page }: D
       <View style={styles.heading}>
         <Image source={trackingPictures.ic_tracking_dark_gray24} />
         <KinetraActivityTitle title={title} heroActivityMetric={heroMetric} style={styles.title} />
-        <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.subtitle}>
+          {subtitle}
+        </KinetraLabel>
       </View>
       <KinetraMetricGrid metrics={metrics} onMetricClicked={onMetricClicked} style={styles.grid} />
       {detailFooterInfo && (
@@ -43,7 +45,7 @@ const styles = StyleSheet.create({
     borderColor: Theme.colors.common.gray,
   },
   title: { marginTop: 8 },
-  subtitle: { marginTop: 4, fontSize: 11, color: Theme.colors.common.quietText },
+  subtitle: { marginTop: 4 },
   grid: { paddingTop: 8 },
   footer: { padding: 16 },
 });

@@ -1,6 +1,4 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 
 /** Up to three lines below the figure. Empty ones take no room. */
@@ -8,7 +6,7 @@ export const CardTexts = (texts: { title?: string; subtitle?: string; descriptio
   <View style={styles.texts}>
     {(["title", "subtitle", "description"] as const).map((line) =>
       texts[line] ? (
-        <KinetraLabel key={line} style={line === "title" ? styles.title : styles.small}>
+        <KinetraLabel key={line} look={line === "title" ? "title" : "caption"} style={styles.text}>
           {texts[line]}
         </KinetraLabel>
       ) : null,
@@ -16,10 +14,7 @@ export const CardTexts = (texts: { title?: string; subtitle?: string; descriptio
   </View>
 );
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   texts: { padding: 16, gap: 8 },
-  title: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
-  small: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText, textAlign: "center" },
+  text: { textAlign: "center" },
 });

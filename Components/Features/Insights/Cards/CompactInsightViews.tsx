@@ -2,8 +2,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { cardBox } from "@ui/Controls/Cards/cardBox";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { ShareableCard, type ShareableCardProps } from "@ui/SocialShare/ShareableCard";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import type { CompactInsightProps } from "./CompactInsightTilePresenter";
 
@@ -11,8 +9,8 @@ import type { CompactInsightProps } from "./CompactInsightTilePresenter";
 const Content = ({ headlineText, contextText, trend, asset, assetImage }: CompactInsightProps) => (
   <View style={[styles.row, trend !== "increase" && styles.mirrored]}>
     <View style={[styles.texts, trend === "increase" ? styles.onLeft : styles.onRight]}>
-      <KinetraLabel style={styles.headline}>{headlineText}</KinetraLabel>
-      <KinetraLabel style={styles.context}>{contextText}</KinetraLabel>
+      <KinetraLabel look="title">{headlineText}</KinetraLabel>
+      <KinetraLabel look="caption">{contextText}</KinetraLabel>
     </View>
     <View style={styles.picture}>
       {trend !== "stable" && assetImage && (
@@ -46,8 +44,6 @@ export class CompactInsightTileView extends PureComponent<CompactInsightProps> {
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   row: { flexDirection: "row", minHeight: 200 },
   mirrored: { flexDirection: "row-reverse" },
@@ -58,6 +54,4 @@ const styles = StyleSheet.create({
   picture: { flex: 7, minWidth: 120, alignItems: "center", justifyContent: "center" },
   /** Fills the card, whatever the picture's own size. */
   behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
-  headline: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
-  context: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
 });

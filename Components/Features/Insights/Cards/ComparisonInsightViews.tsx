@@ -2,6 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraCardCallout } from "@ui/Controls/Cards/KinetraCardCallout";
 import { KinetraCardStatsLine } from "@ui/Controls/Cards/KinetraCardStatsLine";
 import { ShareableCard, type ShareableCardProps } from "@ui/SocialShare/ShareableCard";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { CardTexts } from "./CardTexts";
 import type { ComparisonInsightProps } from "./ComparisonInsightTilePresenter";
@@ -66,7 +67,7 @@ export class ComparisonInsightTileView extends PureComponent<ComparisonInsightPr
 
 const styles = StyleSheet.create({
   card: { paddingTop: 4 },
-  tile: { backgroundColor: "#ffffff" },
+  tile: { backgroundColor: Theme.colors.common.surface },
   callout: { aspectRatio: 2 },
   line: { minHeight: 60 },
 });

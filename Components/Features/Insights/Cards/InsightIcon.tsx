@@ -1,4 +1,5 @@
 import type { Picture } from "@framework";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 export const InsightIcon = ({ icon, style }: { icon?: Picture; style?: StyleProp<ViewStyle> }) => (
@@ -13,8 +14,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: 20,
     borderWidth: 1,
-    borderColor: "#e3e3e3",
-    backgroundColor: "#ffffff",
+    borderColor: Theme.colors.common.control,
+    backgroundColor: Theme.colors.common.surface,
   },
   icon: { width: 24, height: 24, opacity: 0.3 },
 });

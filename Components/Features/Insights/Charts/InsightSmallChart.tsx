@@ -27,12 +27,7 @@ export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
         lineWidth={8}
         rotation={0}
         shape="circle"
-        goalStartColor="#BDD731"
-        goalEndColor="#08B26B"
-        exceedsStartColor="#BD0084"
-        exceedsEndColor="#760384"
-        backgroundStartColor="#F2F7D6"
-        backgroundEndColor="#CEF0E1"
+        {...Theme.colors.goalRing}
         fillPercentage={fillPercentage}
         style={styles.middle}
       >

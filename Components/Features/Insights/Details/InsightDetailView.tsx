@@ -90,9 +90,13 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
         <View style={styles.periods}>
           <View style={styles.previous}>
             {previousPeriod ? <Image source={pictures.ic_small_arrow_left} /> : null}
-            <KinetraLabel style={styles.previousText}>{previousPeriod}</KinetraLabel>
+            <KinetraLabel look="note" style={styles.previousText}>
+              {previousPeriod}
+            </KinetraLabel>
           </View>
-          <KinetraLabel style={styles.current}>{currentPeriod}</KinetraLabel>
+          <KinetraLabel look="note" style={styles.current}>
+            {currentPeriod}
+          </KinetraLabel>
         </View>
         <KinetraDiscreteChart
           {...chart}
@@ -193,7 +197,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 72,
     fontFamily: fonts.medium,
     fontSize: 16,
-    color: "#ffffff",
+    color: Theme.colors.dark.text,
     textAlign: "center",
   },
   periods: {
@@ -204,11 +208,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   previous: { flexDirection: "row", alignItems: "center", gap: 4 },
-  previousText: { fontSize: 12, color: "#aaaaaa" },
-  current: { fontSize: 12, color: Theme.colors.highlight },
+  previousText: { color: Theme.colors.graphs.axisText },
+  current: { color: Theme.colors.highlight },
   chart: { flex: 1 },
-  content: { flex: 1, borderTopWidth: 1, borderColor: "#ffffff33" },
+  content: { flex: 1, borderTopWidth: 1, borderColor: Theme.colors.dark.border },
   action: { alignItems: "center" },
   actionIcon: { width: 24, height: 24 },
-  actionText: { marginTop: 4, fontSize: 10, color: "#c8c8c8" },
+  actionText: { marginTop: 4, fontSize: 10, color: Theme.colors.dark.quietText },
 });

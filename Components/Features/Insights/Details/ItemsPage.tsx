@@ -1,6 +1,7 @@
 import type { FeedDocument } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { Theme } from "@ui/Theme/Theme";
 import { createRef, memo } from "react";
 import { FlatList, StyleSheet, TouchableHighlight, View } from "react-native";
 import { getPlatform } from "#phone/platform";
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
   line: {
     height: LINE_HEIGHT,
     borderBottomWidth: 1,
-    borderColor: "#ffffff33",
+    borderColor: Theme.colors.dark.border,
     overflow: getPlatform() === "ios" ? "hidden" : "visible",
   },
 });

@@ -34,7 +34,11 @@ function Value({ value, unit, trend, label }: HeaderValue) {
         )}
         <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />
       </View>
-      {label ? <KinetraLabel style={styles.label}>{label}</KinetraLabel> : null}
+      {label ? (
+        <KinetraLabel look="caption" style={styles.label}>
+          {label}
+        </KinetraLabel>
+      ) : null}
     </View>
   );
 }
@@ -46,7 +50,7 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
   return (
     <View style={styles.section}>
       {title ? (
-        <KinetraLabel role="heading" style={styles.heading}>
+        <KinetraLabel role="heading" look="note" style={styles.heading}>
           {title}
         </KinetraLabel>
       ) : null}
@@ -79,7 +83,7 @@ function Cells({ title, cells, selected, onSelect }: CellsProps) {
 
 const Cohort = ({ title, subtitle, quantity, icon, description }: CohortText) => (
   <View style={[styles.section, styles.cohort]}>
-    <KinetraLabel role="heading" style={styles.cohortTitle}>
+    <KinetraLabel role="heading" look="largeBody" style={styles.cohortTitle}>
       {title}
     </KinetraLabel>
     {icon ? <Image source={icon} /> : null}
@@ -88,7 +92,9 @@ const Cohort = ({ title, subtitle, quantity, icon, description }: CohortText) =>
     ) : (
       <KinetraQuantity {...quantity} valueStyle={styles.number} unitStyle={styles.unit} />
     )}
-    <KinetraLabel style={styles.description}>{description}</KinetraLabel>
+    <KinetraLabel look="body" style={styles.description}>
+      {description}
+    </KinetraLabel>
   </View>
 );
 
@@ -118,7 +124,11 @@ export const SummaryPage = ({ selected, onSelect, ...page }: Props) => (
           <Value key={index} {...value} />
         ))}
       </View>
-      {page.h1 ? <KinetraLabel style={styles.headline}>{page.h1}</KinetraLabel> : null}
+      {page.h1 ? (
+        <KinetraLabel look="title" style={styles.headline}>
+          {page.h1}
+        </KinetraLabel>
+      ) : null}
     </View>
     <Cells cells={page.dailyWeeklySummaryMetrics} {...{ selected, onSelect }} />
     {page.cohortData ? <Cohort {...page.cohortData} /> : null}
@@ -144,28 +154,20 @@ export const SummaryPage = ({ selected, onSelect, ...page }: Props) => (
 );
 
 const fonts = KinetraFonts.getDefault();
-const LINE = "#ffffff33";
 
 const styles = StyleSheet.create({
-  section: { paddingVertical: 16, borderBottomWidth: 1, borderColor: LINE },
+  section: { paddingVertical: 16, borderBottomWidth: 1, borderColor: Theme.colors.dark.border },
   values: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 32, rowGap: 12 },
   value: { alignItems: "center" },
   figure: { flexDirection: "row", gap: 4 },
-  number: { fontFamily: fonts.medium, fontSize: 32, color: "#ffffff" },
-  unit: { fontSize: 12, color: "#c8c8c8" },
-  label: { maxWidth: 160, fontSize: 11, color: "#c8c8c8", textAlign: "center" },
-  headline: {
-    marginTop: 8,
-    marginHorizontal: 16,
-    fontFamily: fonts.medium,
-    fontSize: 14,
-    color: "#ffffff",
-    textAlign: "center",
-  },
+  number: { fontFamily: fonts.medium, fontSize: 32, color: Theme.colors.dark.text },
+  unit: { fontSize: 12, color: Theme.colors.dark.quietText },
+  label: { maxWidth: 160, color: Theme.colors.dark.quietText, textAlign: "center" },
+  headline: { marginTop: 8, marginHorizontal: 16, color: Theme.colors.dark.text, textAlign: "center" },
   cohort: { alignItems: "center", gap: 8, paddingHorizontal: 16 },
-  cohortTitle: { fontSize: 14, color: "#ffffff", textAlign: "center" },
-  description: { fontSize: 12, lineHeight: 18, color: "#c8c8c8", textAlign: "center" },
-  heading: { marginBottom: 8, fontSize: 12, color: "#c8c8c8", textAlign: "center" },
+  cohortTitle: { color: Theme.colors.dark.text, textAlign: "center" },
+  description: { color: Theme.colors.dark.quietText, textAlign: "center" },
+  heading: { marginBottom: 8, color: Theme.colors.dark.quietText, textAlign: "center" },
   cells: { flexDirection: "row", flexWrap: "wrap" },
   cell: { paddingVertical: 8 },
   footer: { padding: 16 },

@@ -1,6 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { insightPictures } from "../Pictures/insightPictures";
@@ -18,22 +17,18 @@ export class EmptyInsightsTileView extends PureComponent<EmptyInsightsTileProps>
     return (
       <View style={styles.card}>
         <Image source={PICTURES[gender][randomisingNumber % 2]} resizeMode="contain" style={styles.picture} />
-        {title ? <KinetraLabel style={styles.title}>{title}</KinetraLabel> : null}
+        {title ? (
+          <KinetraLabel look="smallTitle" style={styles.title}>
+            {title}
+          </KinetraLabel>
+        ) : null}
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: "center", borderRadius: 4, backgroundColor: "#ffffff" },
+  card: { alignItems: "center", borderRadius: 4, backgroundColor: Theme.colors.common.surface },
   picture: { marginTop: 100 },
-  title: {
-    marginTop: 16,
-    marginHorizontal: 24,
-    marginBottom: 40,
-    fontFamily: KinetraFonts.getDefault().medium,
-    fontSize: 12,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  title: { marginTop: 16, marginHorizontal: 24, marginBottom: 40, textAlign: "center" },
 });

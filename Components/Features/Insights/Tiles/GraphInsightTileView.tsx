@@ -1,7 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraTeeShotsGraph } from "@ui/Controls/Charts/TeeShots/KinetraTeeShotsGraph";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { InsightSmallChart } from "../Charts/InsightSmallChart";
 import type { GraphInsightTileProps } from "./GraphInsightTilePresenter";
@@ -13,8 +12,10 @@ export class GraphInsightTileView extends PureComponent<GraphInsightTileProps> {
     if (!previousPeriod && !currentPeriod) return <View style={styles.gap} />;
     return (
       <View style={styles.periods}>
-        <KinetraLabel style={styles.previous}>{previousPeriod}</KinetraLabel>
-        <KinetraLabel style={styles.current}>{currentPeriod}</KinetraLabel>
+        <KinetraLabel look="note">{previousPeriod}</KinetraLabel>
+        <KinetraLabel look="note" style={styles.current}>
+          {currentPeriod}
+        </KinetraLabel>
       </View>
     );
   }
@@ -57,8 +58,7 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 16,
   },
-  previous: { fontSize: 12, color: Theme.colors.common.quietText },
-  current: { fontSize: 12, color: "#079e5f" },
+  current: { color: "#079e5f" },
   chart: { marginBottom: 4 },
   pattern: { height: 164, marginBottom: 16 },
 });

@@ -1,5 +1,4 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -21,7 +20,11 @@ export const InsightTileInfoView = ({ metricIcon, ...lines }: InsightTileInfo) =
     <View style={styles.texts}>
       {(["h1", "h2", "h3"] as const).map((line) =>
         lines[line] ? (
-          <KinetraLabel key={line} style={styles[line]}>
+          <KinetraLabel
+            key={line}
+            look={line === "h1" ? "title" : "caption"}
+            style={line !== "h1" && styles[line]}
+          >
             {lines[line]}
           </KinetraLabel>
         ) : null,
@@ -29,8 +32,6 @@ export const InsightTileInfoView = ({ metricIcon, ...lines }: InsightTileInfo) =
     </View>
   </View>
 );
-
-const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   frame: { flexDirection: "column", alignItems: "stretch" },
@@ -43,7 +44,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   texts: { flex: 1, justifyContent: "center" },
-  h1: { fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
-  h2: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.text },
-  h3: { marginTop: 1, fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
+  h2: { color: Theme.colors.common.text },
+  h3: { marginTop: 1 },
 });

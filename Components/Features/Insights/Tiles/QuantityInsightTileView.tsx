@@ -23,9 +23,9 @@ export class QuantityInsightTileView extends PureComponent<QuantityInsightTilePr
               value={value}
               unit={unit}
               valueStyle={[styles.number, { color: colors[index] ?? colors[0] }]}
-              unitStyle={styles.small}
+              unitStyle={styles.unit}
             />
-            {metricValues.length > 1 && <KinetraLabel style={styles.small}>{name}</KinetraLabel>}
+            {metricValues.length > 1 && <KinetraLabel look="caption">{name}</KinetraLabel>}
           </View>
         ))}
       </View>
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   gap: { flex: 1, maxWidth: 72 },
   value: { marginTop: 16, marginRight: 24, alignItems: "flex-start" },
   number: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 48 },
-  small: { fontSize: 11, color: Theme.colors.common.quietText },
+  unit: { fontSize: 11, color: Theme.colors.common.quietText },
 });

@@ -1,7 +1,6 @@
 import { ActivityLineView } from "@features/Activities/Common/Line/ActivityLineView";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
 import { insightPictures } from "../Pictures/insightPictures";
@@ -42,8 +41,10 @@ export class UltimateRoundsTileView extends PureComponent<UltimateRoundsTileProp
             <View style={styles.row}>
               <Image source={insightPictures.ic_ultimateround} style={styles.icon} />
               <View style={styles.texts}>
-                <KinetraLabel style={styles.title}>{explainPaneTitle}</KinetraLabel>
-                <KinetraLabel style={styles.subtitle}>{explainPaneSubtitle}</KinetraLabel>
+                <KinetraLabel look="title" style={styles.title}>
+                  {explainPaneTitle}
+                </KinetraLabel>
+                <KinetraLabel look="caption">{explainPaneSubtitle}</KinetraLabel>
               </View>
             </View>
           </View>
@@ -53,14 +54,11 @@ export class UltimateRoundsTileView extends PureComponent<UltimateRoundsTileProp
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   pane: { borderTopWidth: 1, borderColor: Theme.colors.common.gray },
   picture: { alignSelf: "center" },
   row: { flexDirection: "row", alignItems: "center", gap: 16, marginTop: 6, padding: 16 },
   icon: { width: 40, height: 40 },
   texts: { flex: 1 },
-  title: { marginBottom: 2, fontFamily: fonts.medium, fontSize: 14, color: Theme.colors.common.text },
-  subtitle: { fontFamily: fonts.book, fontSize: 11, color: Theme.colors.common.quietText },
+  title: { marginBottom: 2 },
 });

@@ -48,7 +48,7 @@ export class CardExtensionView extends PureComponent<Props> {
       <TouchableOpacity role="button" onPress={onFooterPressed} style={styles.row}>
         {showFooterSpinner && <KinetraPulsatingSpinner size="mediumSmall" />}
         {!showFooterSpinner && footerIcon && <Image source={footerIcon} style={styles.icon} />}
-        <KinetraLabel aria-live="polite" style={styles.text}>
+        <KinetraLabel aria-live="polite" look="caption" style={styles.text}>
           {footerText}
         </KinetraLabel>
         {footerLinkText ? (
@@ -110,14 +110,14 @@ export class CardExtensionView extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  footer: { overflow: "hidden", backgroundColor: "#f8f8f8" },
+  footer: { overflow: "hidden", backgroundColor: Theme.colors.common.cardFooter },
   rounded: {
     borderBottomLeftRadius: Theme.cardBorderRadius,
     borderBottomRightRadius: Theme.cardBorderRadius,
   },
   row: { minHeight: 56, flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   icon: { width: 24, height: 24 },
-  text: { flexShrink: 1, fontSize: 11, color: Theme.colors.common.text },
+  text: { flexShrink: 1, color: Theme.colors.common.text },
   link: { color: Theme.colors.common.text },
   edit: { gap: 16, paddingBottom: 16 },
   done: { height: 40, alignSelf: "center", minWidth: 140 },

@@ -3,7 +3,6 @@ import { testProps } from "@ui/Binding/testProps";
 import { KinetraGoal } from "@ui/Controls/Charts/Goals/KinetraGoal";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { TrackingCardFrame, type TrackingCardFrameProps } from "./TrackingCardFrame";
@@ -20,15 +19,6 @@ export type TrackingCardProps = TrackingCardFrameProps & {
   rings: GoalRing[];
 };
 
-const ringColors = {
-  goalStartColor: "#BDD731",
-  goalEndColor: "#08B26B",
-  exceedsStartColor: "#BD0084",
-  exceedsEndColor: "#760384",
-  backgroundStartColor: "#F2F7D6",
-  backgroundEndColor: "#CEF0E1",
-};
-
 export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
   const size = 0.35 * Theme.columnWidth();
   return (
@@ -38,7 +28,7 @@ export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
           {rings.map(({ value, unit, progress, title, subtitle }, index) => (
             <View key={title} style={[styles.ring, { width: size }]}>
               <KinetraGoal
-                {...ringColors}
+                {...Theme.colors.goalRing}
                 size={size}
                 lineWidth={8}
                 rotation={0}
@@ -55,8 +45,12 @@ export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
                   />
                 </View>
               </KinetraGoal>
-              <KinetraLabel style={styles.title}>{title}</KinetraLabel>
-              <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+              <KinetraLabel look="smallTitle" style={styles.title}>
+                {title}
+              </KinetraLabel>
+              <KinetraLabel look="caption" style={styles.subtitle}>
+                {subtitle}
+              </KinetraLabel>
             </View>
           ))}
         </View>
@@ -65,19 +59,11 @@ export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
   );
 };
 
-const { text, quietText } = Theme.colors.common;
-
 const styles = StyleSheet.create({
   rings: { flexDirection: "row", justifyContent: "space-evenly", paddingVertical: 16 },
   ring: { alignItems: "center" },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   quantity: { alignItems: "center" },
-  title: {
-    marginTop: 12,
-    fontFamily: KinetraFonts.getDefault().medium,
-    fontSize: 12,
-    color: text,
-    textAlign: "center",
-  },
-  subtitle: { marginTop: 2, fontSize: 11, color: quietText, textAlign: "center" },
+  title: { marginTop: 12, textAlign: "center" },
+  subtitle: { marginTop: 2, textAlign: "center" },
 });

@@ -1,4 +1,5 @@
 import { KinetraBodyGoal, type KinetraBodyGoalProps } from "@ui/Controls/Charts/Goals/KinetraBodyGoal";
+import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet } from "react-native";
 import type { CardExtensionProps } from "../CardExtension/CardExtensionPresenter";
 import { CardExtensionView } from "../CardExtension/CardExtensionView";
@@ -39,4 +40,6 @@ export const TrackingGoalCardView = ({
   </TrackingCardFrame>
 );
 
-const styles = StyleSheet.create({ gauge: { alignSelf: "stretch", backgroundColor: "#ffffff" } });
+const styles = StyleSheet.create({
+  gauge: { alignSelf: "stretch", backgroundColor: Theme.colors.common.surface },
+});

@@ -45,7 +45,11 @@ export function TrackingProgressCardView({
               valueStyle={{ fontSize: 48, color: colors[index] ?? colors[0] }}
               unitStyle={styles.unit}
             />
-            {values.length > 1 && <KinetraLabel style={styles.name}>{name}</KinetraLabel>}
+            {values.length > 1 && (
+              <KinetraLabel look="caption" style={styles.name}>
+                {name}
+              </KinetraLabel>
+            )}
           </View>
         ))}
       </View>
@@ -56,11 +60,11 @@ export function TrackingProgressCardView({
   );
 }
 
-const { text, quietText } = Theme.colors.common;
+const { text } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   values: { flexDirection: "row", alignItems: "flex-end", paddingVertical: 16 },
   value: { flex: 1, alignItems: "center" },
   unit: { fontSize: 11, color: text },
-  name: { fontSize: 11, color: quietText, textAlign: "center" },
+  name: { textAlign: "center" },
 });

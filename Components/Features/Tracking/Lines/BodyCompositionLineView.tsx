@@ -2,15 +2,17 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { StyleSheet, View } from "react-native";
 import type { BodyCompositionLineProps } from "./BodyCompositionLinePresenter";
-import { lineColors, lineStyles } from "./lineStyles";
+import { lineColors, valueStyle } from "./lineStyles";
 import { LINE_HEIGHT, TrackedLine } from "./TrackedLine";
 
 const { title: bright, small: quiet } = lineColors.dark;
 
 const Column = ({ title, value }: { title: string; value: string }) => (
   <View style={styles.column}>
-    <KinetraLabel style={[lineStyles.small, quiet]}>{title}</KinetraLabel>
-    <KinetraLabel style={[lineStyles.value, bright]}>{value}</KinetraLabel>
+    <KinetraLabel look="caption" style={quiet}>
+      {title}
+    </KinetraLabel>
+    <KinetraLabel style={[valueStyle, bright]}>{value}</KinetraLabel>
   </View>
 );
 
@@ -23,8 +25,12 @@ export class BodyCompositionLineView extends PureComponent<BodyCompositionLinePr
     return (
       <TrackedLine icon={icon} highlighted={highlighted}>
         <View style={styles.texts}>
-          <KinetraLabel style={[lineStyles.small, quiet]}>{date}</KinetraLabel>
-          <KinetraLabel style={[lineStyles.title, bright]}>{title}</KinetraLabel>
+          <KinetraLabel look="caption" style={quiet}>
+            {date}
+          </KinetraLabel>
+          <KinetraLabel look="title" style={bright}>
+            {title}
+          </KinetraLabel>
         </View>
         <Column title={column1Title} value={value1} />
         <Column title={column2Title} value={value2} />

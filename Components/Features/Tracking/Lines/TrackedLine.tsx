@@ -28,7 +28,10 @@ export function TrackedLine({ icon, highlighted, theme = "dark", children }: Pro
   );
 }
 
-const borders = StyleSheet.create({ dark: { borderColor: "#444444" }, light: { borderColor: "#f1f1f1" } });
+const borders = StyleSheet.create({
+  dark: { borderColor: Theme.colors.dark.surface },
+  light: { borderColor: "#f1f1f1" },
+});
 
 const styles = StyleSheet.create({
   line: {

@@ -2,7 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
 import { StyleSheet, View } from "react-native";
-import { lineColors, lineStyles } from "./lineStyles";
+import { lineColors, valueStyle } from "./lineStyles";
 import { LINE_HEIGHT, TrackedLine } from "./TrackedLine";
 import type { TrackingProgressValueLineProps } from "./TrackingProgressValueLinePresenter";
 
@@ -16,14 +16,22 @@ export class TrackingProgressValueLineView extends PureComponent<TrackingProgres
     return (
       <TrackedLine {...{ icon, highlighted, theme }}>
         <View style={styles.texts}>
-          {title ? <KinetraLabel style={[lineStyles.title, colors.title]}>{title}</KinetraLabel> : null}
-          {subtitle ? <KinetraLabel style={[lineStyles.small, colors.small]}>{subtitle}</KinetraLabel> : null}
+          {title ? (
+            <KinetraLabel look="title" style={colors.title}>
+              {title}
+            </KinetraLabel>
+          ) : null}
+          {subtitle ? (
+            <KinetraLabel look="caption" style={colors.small}>
+              {subtitle}
+            </KinetraLabel>
+          ) : null}
         </View>
         <KinetraQuantity
           isVertical
           value={value}
           unit={unit}
-          valueStyle={[lineStyles.value, colors.title]}
+          valueStyle={[valueStyle, colors.title]}
           unitStyle={colors.small}
         />
       </TrackedLine>

@@ -1,15 +1,13 @@
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { StyleSheet } from "react-native";
+import { Theme } from "@ui/Theme/Theme";
+import { StyleSheet, type TextStyle } from "react-native";
 
-const fonts = KinetraFonts.getDefault();
-
-export const lineStyles = StyleSheet.create({
-  title: { fontFamily: fonts.medium, fontSize: 14 },
-  small: { fontSize: 11 },
-  value: { fontFamily: fonts.medium, fontSize: 18 },
-});
+export const valueStyle: TextStyle = { fontFamily: KinetraFonts.getDefault().medium, fontSize: 18 };
 
 export const lineColors = {
-  dark: StyleSheet.create({ title: { color: "#ffffff" }, small: { color: "#cccccc" } }),
-  light: StyleSheet.create({ title: { color: "#444444" }, small: { color: "#757575" } }),
+  dark: StyleSheet.create({ title: { color: Theme.colors.dark.text }, small: { color: "#cccccc" } }),
+  light: StyleSheet.create({
+    title: { color: Theme.colors.common.text },
+    small: { color: Theme.colors.common.quietText },
+  }),
 };

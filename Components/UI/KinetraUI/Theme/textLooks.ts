@@ -16,6 +16,8 @@ export const textLooks = StyleSheet.create({
   smallTitle: { fontFamily: medium, fontSize: 12, color },
   /** For the header of a list's section, or a word that stands out among small texts. */
   strong: { fontFamily: bold, fontSize: 12, color },
+  /** What a page or a question says first. */
+  largeBody: { fontFamily: book, fontSize: 14, color },
   body: { fontFamily: book, fontSize: 12, lineHeight: 18, color },
   /** For less important text, such as a date or a unit. */
   note: { fontFamily: book, fontSize: 12, color: quietText },

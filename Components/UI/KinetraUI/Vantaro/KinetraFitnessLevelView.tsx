@@ -23,7 +23,9 @@ export class KinetraFitnessLevelView extends PureComponent<KinetraFitnessLevelPr
       <View style={styles.page}>
         <KinetraHeader title={headerTitle.toUpperCase()} style={styles.wide} />
         <ScrollView style={styles.wide} contentContainerStyle={styles.content}>
-          <KinetraLabel style={styles.explanation}>{settingDescription}</KinetraLabel>
+          <KinetraLabel look="largeBody" style={styles.explanation}>
+            {settingDescription}
+          </KinetraLabel>
           <KinetraLabel look="heading" style={styles.question}>
             {settingTitle}
           </KinetraLabel>
@@ -50,7 +52,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", backgroundColor: Theme.colors.common.surface },
   wide: { width: "100%" },
   content: { paddingHorizontal: inset, paddingTop: 32, paddingBottom: FOOTER_HEIGHT },
-  explanation: { fontSize: 14, lineHeight: 22, color: Theme.colors.common.text, textAlign: "center" },
+  explanation: { lineHeight: 22, textAlign: "center" },
   question: { marginTop: 32, marginBottom: 24, textAlign: "center" },
   confirm: { minWidth: 200 },
 });

@@ -48,7 +48,9 @@ export class ActivityCardView extends PureComponent<ActivityCardProps> {
           </View>
         )}
         <KinetraActivityTitle title={title} />
-        <KinetraLabel style={styles.subtitle}>{subtitle}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.subtitle}>
+          {subtitle}
+        </KinetraLabel>
         <View style={styles.figures}>
           {figures.map(({ value, unit }) => (
             <KinetraQuantity key={unit} {...{ value, unit }} valueStyle={styles.value} />
@@ -89,8 +91,8 @@ export class ActivityCardView extends PureComponent<ActivityCardProps> {
 const styles = StyleSheet.create({
   texts: { alignItems: "center", paddingTop: 20, paddingBottom: 20, paddingHorizontal: 16 },
   underAvatar: { paddingTop: 0 },
-  avatar: { marginTop: -24, padding: 4, borderRadius: 24, backgroundColor: "#ffffff" },
-  subtitle: { marginTop: 4, fontSize: 11, color: Theme.colors.common.quietText },
+  avatar: { marginTop: -24, padding: 4, borderRadius: 24, backgroundColor: Theme.colors.common.surface },
+  subtitle: { marginTop: 4 },
   figures: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 24, marginTop: 12 },
   value: { fontSize: 24 },
   banner: { position: "absolute", top: 16, left: 16 },

@@ -1,5 +1,4 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { useState } from "react";
 import { Image, type LayoutChangeEvent, StyleSheet, TouchableOpacity, View } from "react-native";
@@ -21,11 +20,11 @@ export function CardExtension({ color, title, value, shareLabel, onShare }: Prop
       <View onLayout={measure} style={styles.icon}>
         <Image source={cardPictures.ic_pb_white16} />
       </View>
-      <KinetraLabel numberOfLines={1} style={[styles.title, !fits && styles.narrow]}>
+      <KinetraLabel numberOfLines={1} look="subheading" style={[styles.text, !fits && styles.narrow]}>
         {title}
       </KinetraLabel>
       {value && fits ? (
-        <KinetraLabel numberOfLines={1} style={styles.value}>
+        <KinetraLabel numberOfLines={1} look="largeBody" style={[styles.text, styles.value]}>
           {value}
         </KinetraLabel>
       ) : null}
@@ -43,8 +42,6 @@ export function CardExtension({ color, title, value, shareLabel, onShare }: Prop
 }
 
 const SLOP = { top: 30, bottom: 30, left: 40, right: 40 };
-const fonts = KinetraFonts.getDefault();
-const text = { flexShrink: 0, fontSize: 14, color: "#ffffff" } as const;
 
 const styles = StyleSheet.create({
   row: {
@@ -57,8 +54,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: Theme.cardBorderRadius,
   },
   icon: { width: ICON, height: ICON, flexShrink: 1, minWidth: 0, overflow: "hidden", marginRight: 4 },
-  title: { ...text, fontFamily: fonts.bold },
+  text: { flexShrink: 0, color: Theme.colors.dark.text },
   narrow: { flexShrink: 1 },
-  value: { ...text, marginLeft: 4 },
+  value: { marginLeft: 4 },
   share: { width: 16, height: 40, flexShrink: 0, marginLeft: 8, justifyContent: "center" },
 });

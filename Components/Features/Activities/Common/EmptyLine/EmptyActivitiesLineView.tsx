@@ -3,7 +3,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
-import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import connect from "./Pictures/connect.svg?raw";
 import connected from "./Pictures/connected.svg?raw";
@@ -47,7 +46,9 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
         <View style={styles.picture}>
           <Image source={PICTURES[image]} resizeMode="contain" style={styles.image} />
         </View>
-        <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+        <KinetraLabel look="largeBody" style={styles.text}>
+          {text}
+        </KinetraLabel>
         {Boolean(buttonTitle) && (
           <KinetraButton highlight="opacity" onPress={buttonAction} style={styles.button}>
             {buttonTitle}
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1, justifyContent: "center" },
   /** Shrinks if the text needs the room. */
   image: { ...SIZE, flexShrink: 1 },
-  text: { fontSize: 14, lineHeight: 20, textAlign: "center", color: Theme.colors.common.text },
+  text: { lineHeight: 20, textAlign: "center" },
   button: {
     marginTop: 16,
     paddingHorizontal: 24,

@@ -162,6 +162,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  overlay: { height: OVERLAY_HEIGHT, backgroundColor: "#444444" },
+  overlay: { height: OVERLAY_HEIGHT, backgroundColor: Theme.colors.dark.surface },
   largeGraph: { flex: 1, paddingTop: 16 },
 });

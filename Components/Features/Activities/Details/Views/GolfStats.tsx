@@ -2,8 +2,6 @@ import type { StringTable } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraTable } from "@ui/Controls/Tables/KinetraTable";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { GolfProps } from "../PageViewProps";
 
@@ -24,7 +22,9 @@ export const GolfStats = ({ strings, shotPattern, summaryTableMetrics = [] }: Go
       return (
         table && (
           <View key={type} testID={testID}>
-            <KinetraLabel style={styles.title}>{strings[title].toUpperCase()}</KinetraLabel>
+            <KinetraLabel look="strong" style={styles.title}>
+              {strings[title].toUpperCase()}
+            </KinetraLabel>
             <KinetraTable tableMetric={table} />
           </View>
         )
@@ -34,12 +34,5 @@ export const GolfStats = ({ strings, shotPattern, summaryTableMetrics = [] }: Go
 );
 
 const styles = StyleSheet.create({
-  title: {
-    marginTop: 32,
-    marginBottom: 8,
-    textAlign: "center",
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 12,
-    color: Theme.colors.common.text,
-  },
+  title: { marginTop: 32, marginBottom: 8, textAlign: "center" },
 });

@@ -1,5 +1,6 @@
 import { golfPictures } from "@features/Activities/Golf/Pictures/golfPictures";
 import type { Picture } from "@framework";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 import type { BackdropProps } from "../PageViewProps";
 
@@ -51,7 +52,7 @@ export function HeroArea({
 }
 
 const styles = StyleSheet.create({
-  white: { backgroundColor: "#ffffff", alignItems: "center", justifyContent: "flex-end" },
+  white: { backgroundColor: Theme.colors.common.surface, alignItems: "center", justifyContent: "flex-end" },
   wide: { width: "100%", height: "100%" },
   picture: { width: "80%", height: "85%" },
 });

@@ -4,6 +4,7 @@ import { LoaderOrText } from "@ui/Controls/Loaders/LoaderOrText";
 import { KinetraTabView } from "@ui/Controls/Tabs/KinetraTabView";
 import { KinetraTextTabBar } from "@ui/Controls/Tabs/KinetraTextTabBar";
 import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactElement, ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { PageName, PageViewProps } from "../PageViewProps";
@@ -21,7 +22,7 @@ type PageTabsProps = Pick<
 };
 
 const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) => (
-  <View style={styles.page}>{children}</View>
+  <View style={Theme.styles.page}>{children}</View>
 );
 
 const newPage = (key: PageName, label: string, testID: string, content: ReactNode) => (
@@ -68,7 +69,7 @@ function getPages(props: PageTabsProps): Partial<Record<PageName, ReactElement>>
     ...shots,
     scorecardDatasource,
     strings,
-    pageStyle: styles.page,
+    pageStyle: Theme.styles.page,
     summary,
     stats: <GolfStats {...{ shotPattern, summaryTableMetrics, strings }} />,
   });
@@ -93,5 +94,4 @@ export function PageTabs(props: PageTabsProps) {
 
 const styles = StyleSheet.create({
   tabs: { flex: 1 },
-  page: { flex: 1, backgroundColor: "#ffffff" },
 });

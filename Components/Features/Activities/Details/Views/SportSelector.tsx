@@ -3,6 +3,7 @@ import {
   type KinetraActivitiesFilterProps,
   KinetraActivitiesFilterView,
 } from "@ui/Home/Activities/Filter/KinetraActivitiesFilterView";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Animated, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 
@@ -79,5 +80,5 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
 const styles = StyleSheet.create({
   selector: { position: "absolute", top: 0, left: 0, right: 0 },
   cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  page: { flex: 1, backgroundColor: "#444444" },
+  page: { flex: 1, backgroundColor: Theme.colors.dark.surface },
 });

@@ -87,10 +87,14 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
           <View role="heading" aria-label={this.props.summaryTitle}>
             {this.renderTitle()}
           </View>
-          <KinetraLabel style={styles.subtitle}>{summarySubtitle}</KinetraLabel>
+          <KinetraLabel look="note" style={styles.subtitle}>
+            {summarySubtitle}
+          </KinetraLabel>
           {ultimateRoundDescription ? (
             <>
-              <KinetraLabel style={styles.subtitle}>{ultimateRoundDescription}</KinetraLabel>
+              <KinetraLabel look="note" style={styles.subtitle}>
+                {ultimateRoundDescription}
+              </KinetraLabel>
               <Image source={golfPictures.ultimateRound} resizeMode="contain" style={styles.scene} />
             </>
           ) : null}
@@ -98,7 +102,10 @@ export class SummaryView extends PureComponent<SummaryViewProps> {
         </View>
         <View style={styles.line} />
         <KinetraRoundedCornerContainer
-          style={{ backgroundColor: "#ffffff", borderColor: hasFooters ? "#444444" : "#ffffff" }}
+          style={{
+            backgroundColor: Theme.colors.common.surface,
+            borderColor: hasFooters ? Theme.colors.dark.surface : Theme.colors.common.surface,
+          }}
         >
           <KinetraMetricGrid metrics={summaryMetrics} />
         </KinetraRoundedCornerContainer>
@@ -131,7 +138,7 @@ const styles = StyleSheet.create({
     textAlign: "center",
     color: Theme.colors.common.text,
   },
-  subtitle: { marginTop: 4, fontSize: 12, textAlign: "center", color: Theme.colors.common.quietText },
+  subtitle: { marginTop: 4, textAlign: "center" },
   scene: { width: 200, height: 150 },
   line: { height: 1, backgroundColor: "#f1f1f1" },
   footer: { padding: 24 },

@@ -1,7 +1,7 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraProgressBar } from "@ui/Controls/Metrics/KinetraProgressBar";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 
@@ -56,7 +56,7 @@ export function PuttsPerHoleExtensionView(props: PuttsPerHoleExtensionProps) {
         first={props.headerParText}
         middle={props.headerPuttsText}
         last={props.headerTotalText}
-        textStyle={styles.header}
+        textStyle={textLooks.caption}
       />
       {puttsMetrics.map(({ putts, description, puttsPercentage, puttsCount }) => (
         <Row
@@ -71,13 +71,13 @@ export function PuttsPerHoleExtensionView(props: PuttsPerHoleExtensionProps) {
         middle={average}
         last={numberOfHoles}
         style={styles.footer}
-        textStyle={styles.sum}
+        textStyle={textLooks.strong}
       />
     </View>
   );
 }
 
-const { gray, text, quietText } = Theme.colors.common;
+const { gray, text } = Theme.colors.common;
 const label = { fontSize: 12, color: text };
 
 const styles = StyleSheet.create({
@@ -87,7 +87,5 @@ const styles = StyleSheet.create({
   first: { ...label, width: 72 },
   middle: { flex: 1 },
   last: { ...label, width: 40, textAlign: "right" },
-  header: { fontSize: 11, color: quietText },
   footer: { backgroundColor: gray },
-  sum: { fontFamily: KinetraFonts.getDefault().bold },
 });

@@ -34,7 +34,7 @@ export const ScorecardHeaderView = ({ columns, strings }: HeaderProps) => (
       cells={columns.map(({ title }) => ({
         key: title,
         content: (
-          <KinetraLabel numberOfLines={2} style={styles.title}>
+          <KinetraLabel numberOfLines={2} look="caption" style={styles.title}>
             {strings[title]}
           </KinetraLabel>
         ),
@@ -57,7 +57,11 @@ export function ScorecardLineView({ columns, strings, row, isOpen, onPress }: Li
       onPress={onPress}
       style={styles.line}
     >
-      {date && <KinetraLabel style={styles.date}>{date}</KinetraLabel>}
+      {date && (
+        <KinetraLabel look="caption" style={styles.date}>
+          {date}
+        </KinetraLabel>
+      )}
       <GridRow
         first={<GolfFlagLabel text={String(holeNumber)} isUltimateRound={isUltimateRound && !isStableford} />}
         cells={columns.map(({ title, text, draw }) => ({
@@ -78,15 +82,19 @@ type FooterProps = {
 
 /** A row of sums. */
 export function ScorecardFooterView({ columns, rows, text, theme }: FooterProps) {
-  const color = theme === "dark" ? "#ffffff" : Theme.colors.common.text;
+  const color = theme === "dark" ? Theme.colors.dark.text : Theme.colors.common.text;
   return (
     <GridRow
       style={theme === "dark" ? styles.total : styles.subtotal}
-      first={<KinetraLabel style={[styles.sum, { color }]}>{text}</KinetraLabel>}
+      first={
+        <KinetraLabel look="strong" style={{ color }}>
+          {text}
+        </KinetraLabel>
+      }
       cells={columns.map(({ title, count }) => ({
         key: title,
         content: count && (
-          <KinetraLabel style={[styles.sum, { color }]}>
+          <KinetraLabel look="strong" style={{ color }}>
             {rows.reduce((sum, row) => sum + count(row), 0)}
           </KinetraLabel>
         ),
@@ -103,12 +111,11 @@ const styles = StyleSheet.create({
   row: { height: 64, flexDirection: "row" },
   first: { ...centred, width: 64 },
   cell: { ...centred, flex: 1 },
-  header: { height: 48, backgroundColor: "#ffffff" },
-  title: { fontSize: 11, color: quietText, textAlign: "center" },
-  line: { backgroundColor: "#ffffff" },
-  date: { marginTop: 10, marginBottom: -6, marginLeft: 16, fontSize: 11, color: quietText },
+  header: { height: 48, backgroundColor: Theme.colors.common.surface },
+  title: { textAlign: "center" },
+  line: { backgroundColor: Theme.colors.common.surface },
+  date: { marginTop: 10, marginBottom: -6, marginLeft: 16 },
   value: { fontFamily: fonts.medium, fontSize: 12, color: quietText },
   subtotal: { backgroundColor: gray },
   total: { backgroundColor: text },
-  sum: { fontFamily: fonts.bold, fontSize: 12 },
 });

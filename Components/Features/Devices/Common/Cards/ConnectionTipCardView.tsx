@@ -17,7 +17,7 @@ export class ConnectionTipCardView extends PureComponent<ConnectionTipProps> {
       <View {...testProps("cardContainer")} style={[styles.row, cardMode && cardBox]}>
         {image && <Image {...testProps("image")} source={image} resizeMode="contain" style={styles.image} />}
         <View style={[styles.texts, menu && styles.besideMenu]}>
-          <KinetraLabel testID="title" style={styles.title}>
+          <KinetraLabel testID="title" look="smallTitle" style={styles.title}>
             {title}
           </KinetraLabel>
           <KinetraLabel testID="text" style={styles.text}>
@@ -40,11 +40,17 @@ export class ConnectionTipCardView extends PureComponent<ConnectionTipProps> {
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 16, padding: 16, backgroundColor: "#ffffff" },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 16,
+    padding: 16,
+    backgroundColor: Theme.colors.common.surface,
+  },
   image: { width: 96, height: 72 },
   texts: { flex: 1, gap: 6 },
   besideMenu: { paddingRight: Theme.roundButtonsSize - 8 },
-  title: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 16, color: Theme.colors.common.quietText },
+  title: { lineHeight: 16, color: Theme.colors.common.quietText },
   text: { fontFamily: fonts.book, fontSize: 13, lineHeight: 18, color: Theme.colors.common.text },
   menu: { position: "absolute", top: 8, right: 8 },
 });

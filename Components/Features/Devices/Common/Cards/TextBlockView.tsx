@@ -1,7 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import type { TextBlockProps } from "./TextBlockPresenter";
@@ -12,10 +11,10 @@ export class TextBlockView extends PureComponent<TextBlockProps> {
     this.componentWillRender();
     return (
       <View style={styles.block}>
-        <KinetraLabel testID="title" style={styles.title}>
+        <KinetraLabel testID="title" look="title" style={styles.title}>
           {title}
         </KinetraLabel>
-        <KinetraLabel testID="text" style={styles.text}>
+        <KinetraLabel testID="text" look="body" style={styles.text}>
           {text}
         </KinetraLabel>
         {buttonText && onButtonPressed ? (
@@ -28,17 +27,9 @@ export class TextBlockView extends PureComponent<TextBlockProps> {
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   block: { marginHorizontal: 16, marginVertical: 8 },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: Theme.colors.common.text },
-  text: {
-    marginTop: 4,
-    fontFamily: fonts.book,
-    fontSize: 12,
-    lineHeight: 18,
-    color: Theme.colors.common.quietText,
-  },
+  title: { lineHeight: 20 },
+  text: { marginTop: 4, color: Theme.colors.common.quietText },
   button: { minWidth: 102, marginTop: 12, alignSelf: "center" },
 });

@@ -19,7 +19,7 @@ export const describeBluetoothOff = (app: AppImpl): BluetoothNoticeProps => ({
 
 export const BluetoothNotice = ({ text, settingsLabel, openSettingsScreen }: BluetoothNoticeProps) => (
   <>
-    <KinetraLabel role="alert" style={styles.text}>
+    <KinetraLabel role="alert" look="body" style={styles.text}>
       {text}
     </KinetraLabel>
     {settingsLabel && (
@@ -31,5 +31,5 @@ export const BluetoothNotice = ({ text, settingsLabel, openSettingsScreen }: Blu
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 12, lineHeight: 18, color: Theme.colors.error, textAlign: "center" },
+  text: { color: Theme.colors.error, textAlign: "center" },
 });

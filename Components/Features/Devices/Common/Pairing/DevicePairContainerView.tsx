@@ -1,4 +1,5 @@
 import { Presented } from "@ui/Binding/Presented";
+import { Theme } from "@ui/Theme/Theme";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BluetoothNotice } from "./BluetoothNotice";
@@ -17,7 +18,7 @@ export function DevicePairContainerView({ currentPresenterAndView, bluetooth }: 
   }, [presenter]);
 
   return (
-    <View style={styles.screen}>
+    <View style={Theme.styles.page}>
       <View style={[styles.step, touchable !== presenter && styles.untouchable]}>
         <Presented presenter={presenter} presentedComponent={presentedViewClass} />
       </View>
@@ -31,7 +32,6 @@ export function DevicePairContainerView({ currentPresenterAndView, bluetooth }: 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   step: { flex: 1 },
   untouchable: { pointerEvents: "none" },
   notice: { alignItems: "center", gap: 12, paddingHorizontal: 32, paddingVertical: 16 },

@@ -1,7 +1,6 @@
 import type { Picture } from "@framework";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
@@ -25,7 +24,7 @@ export const DeviceTile = ({ color, picture, label, testID, onPress }: Props) =>
   >
     {picture && <Image source={picture} />}
     <View style={styles.plate}>
-      <KinetraLabel numberOfLines={2} style={styles.label}>
+      <KinetraLabel numberOfLines={2} look="smallTitle" style={styles.label}>
         {label}
       </KinetraLabel>
     </View>
@@ -58,13 +57,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderRadius: 10,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
-  label: {
-    fontFamily: KinetraFonts.getDefault().medium,
-    fontSize: 12,
-    lineHeight: 16,
-    color: Theme.colors.common.text,
-    textAlign: "center",
-  },
+  label: { lineHeight: 16, textAlign: "center" },
 });

@@ -40,7 +40,7 @@ export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
       <>
         <QuietTile>
           <KinetraPulsatingSpinner size="mediumLarge" />
-          <KinetraLabel style={styles.finding}>{texts.finding}</KinetraLabel>
+          <KinetraLabel look="note">{texts.finding}</KinetraLabel>
         </QuietTile>
         <KinetraFadeInView>
           <QuietTile>{placeHolderDeviceIcon && <Image source={placeHolderDeviceIcon} />}</QuietTile>
@@ -103,7 +103,6 @@ export class DiscoverDeviceView extends PureComponent<DiscoverDeviceProps> {
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  finding: { fontSize: 12, color: Theme.colors.common.quietText },
   failure: { alignSelf: "center", width: 240, height: 180, marginVertical: 24 },
   advice: {
     paddingHorizontal: 32,

@@ -4,7 +4,6 @@ import { KinetraDeviceIconStatus } from "@ui/Controls/Images/KinetraDeviceIconSt
 import { KinetraPINPad } from "@ui/Controls/Inputs/KinetraPINPad";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { GrowingDisc } from "@ui/Controls/Loaders/GrowingDisc";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet } from "react-native";
 import type { PairDeviceProps } from "./PairDevicePresenter";
@@ -45,7 +44,9 @@ export class PairDeviceView extends PureComponent<PairDeviceProps> {
     );
     return (
       <PairingPage title={title} onBack={onBack} onHelp={onHelp} footer={footer}>
-        <KinetraLabel style={styles.message}>{message}</KinetraLabel>
+        <KinetraLabel look="strong" style={styles.message}>
+          {message}
+        </KinetraLabel>
         <Image source={image} resizeMode="contain" style={styles.image} />
       </PairingPage>
     );
@@ -75,8 +76,6 @@ const styles = StyleSheet.create({
   pin: { marginTop: 24 },
   message: {
     paddingHorizontal: 32,
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 12,
     lineHeight: 18,
     color: Theme.colors.common.quietText,
     textAlign: "center",

@@ -19,7 +19,7 @@ type Props = {
 
 /** Frame for all steps of pairing. */
 export const PairingPage = ({ title, subtitle, isError, subtitleId, onBack, onHelp, ...parts }: Props) => (
-  <View style={styles.page}>
+  <View style={Theme.styles.page}>
     <KinetraHeader
       onBack={onBack}
       rightButtonIcon={pictures.ic_help}
@@ -46,7 +46,6 @@ export const PairingPage = ({ title, subtitle, isError, subtitleId, onBack, onHe
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: "#ffffff" },
   body: { flexGrow: 1, paddingBottom: 24 },
   titles: { minHeight: 72, paddingTop: 24, paddingBottom: 16, paddingHorizontal: 32 },
   error: { color: Theme.colors.error },

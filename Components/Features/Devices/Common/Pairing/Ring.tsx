@@ -1,4 +1,5 @@
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
+import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
@@ -14,6 +15,12 @@ export const Ring = ({ state, children }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  still: { position: "absolute", inset: 12, borderRadius: 100, borderWidth: 2, borderColor: "#d3d3d3" },
+  still: {
+    position: "absolute",
+    inset: 12,
+    borderRadius: 100,
+    borderWidth: 2,
+    borderColor: Theme.colors.common.border,
+  },
   ring: { alignSelf: "center", width: 224, height: 224, alignItems: "center", justifyContent: "center" },
 });

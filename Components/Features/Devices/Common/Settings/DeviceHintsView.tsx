@@ -3,6 +3,7 @@ import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import type { DeviceTip } from "@ui/DeviceFeature";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import type { DeviceHintsProps } from "./DeviceHintsPresenter";
 
@@ -28,7 +29,7 @@ export class DeviceHintsView extends PureComponent<DeviceHintsProps> {
           <KinetraBackButton useDarkTheme onPress={onBack} />
         </View>
         <ScrollView contentContainerStyle={styles.column}>
-          <KinetraLabel role="heading" style={styles.title}>
+          <KinetraLabel role="heading" look="heading" style={styles.title}>
             {pageTitle}
           </KinetraLabel>
           {tips.map(this.renderTip)}
@@ -41,10 +42,10 @@ export class DeviceHintsView extends PureComponent<DeviceHintsProps> {
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#444444" },
+  screen: { flex: 1, backgroundColor: Theme.colors.dark.surface },
   bar: { paddingHorizontal: 16, paddingVertical: 8 },
   column: { alignItems: "center", paddingHorizontal: 32, paddingBottom: 48, gap: 40 },
-  title: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, color: "#ffffff", textAlign: "center" },
+  title: { lineHeight: 22, color: Theme.colors.dark.text, textAlign: "center" },
   tip: { alignItems: "center", gap: 12 },
   disc: {
     width: 28,
@@ -52,10 +53,10 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#bdd731",
+    backgroundColor: Theme.colors.highlight,
   },
-  number: { fontFamily: fonts.bold, fontSize: 13, color: "#444444" },
+  number: { fontFamily: fonts.bold, fontSize: 13, color: Theme.colors.common.text },
   image: { height: 64 },
-  label: { fontSize: 13, lineHeight: 20, color: "#ffffff", textAlign: "center" },
+  label: { fontSize: 13, lineHeight: 20, color: Theme.colors.dark.text, textAlign: "center" },
   link: { textDecorationLine: "underline" },
 });

@@ -18,7 +18,7 @@ export class DeviceSettingsView extends PureComponent<DeviceSettingsProps> {
     const { props } = this;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={props.heading} onBack={props.onBack} />
         <ScrollView contentContainerStyle={styles.body}>
           <KinetraDeviceIconStatus
@@ -51,7 +51,6 @@ export class DeviceSettingsView extends PureComponent<DeviceSettingsProps> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   body: { paddingBottom: 32 },
   device: { paddingVertical: 16 },
   separator: { height: 1, marginTop: 16, marginHorizontal: 16, backgroundColor: Theme.colors.common.gray },
@@ -62,5 +61,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Theme.colors.common.gray,
   },
-  forgetText: { fontSize: 14, color: "#FF1400" },
+  forgetText: { fontSize: 14, color: Theme.colors.error },
 });

@@ -18,7 +18,7 @@ export function WristPlacementView(props: WristPlacementProps) {
   }
 
   return (
-    <View style={styles.screen}>
+    <View style={Theme.styles.page}>
       <KinetraHeader onBack={onBack} />
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.titles}>
@@ -52,7 +52,6 @@ export function WristPlacementView(props: WristPlacementProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   body: { alignItems: "center", paddingVertical: 24 },
   titles: { paddingHorizontal: 32 },
   wrists: { flexDirection: "row", gap: 24, marginTop: 40, marginBottom: 24 },

@@ -3,8 +3,6 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { batteryPicture } from "./batteryPicture";
 
@@ -23,7 +21,9 @@ export type KinetraDeviceInfoStatusProps = {
 };
 
 const Line = ({ children }: { children?: string }) => (
-  <KinetraLabel style={styles.line}>{children}</KinetraLabel>
+  <KinetraLabel look="note" style={styles.line}>
+    {children}
+  </KinetraLabel>
 );
 
 export class KinetraDeviceInfoStatus extends PureComponent<KinetraDeviceInfoStatusProps> {
@@ -49,7 +49,7 @@ export class KinetraDeviceInfoStatus extends PureComponent<KinetraDeviceInfoStat
     this.componentWillRender();
     return (
       <View style={styles.block}>
-        <KinetraLabel role="heading" style={styles.name}>
+        <KinetraLabel role="heading" look="heading" style={styles.name}>
           {deviceName}
         </KinetraLabel>
         {isConnected && batteryLevel > 0 && (
@@ -68,12 +68,10 @@ export class KinetraDeviceInfoStatus extends PureComponent<KinetraDeviceInfoStat
   }
 }
 
-const fonts = KinetraFonts.getDefault();
-
 const styles = StyleSheet.create({
   block: { marginHorizontal: 16, marginVertical: 8, gap: 4 },
-  name: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, color: Theme.colors.common.text },
+  name: { lineHeight: 22 },
   row: { minHeight: 16, flexDirection: "row", alignItems: "center", gap: 8 },
-  line: { fontSize: 12, lineHeight: 16, color: Theme.colors.common.quietText },
+  line: { lineHeight: 16 },
   mark: { width: 16, height: 16 },
 });

@@ -40,14 +40,20 @@ export type TrackingEditGoalProps = {
 
 const Section = ({ title, testID, children }: { title?: string; testID?: string; children: ReactNode }) => (
   <View {...(testID && testProps(testID))} style={styles.section}>
-    {title && <KinetraLabel style={styles.title}>{title}</KinetraLabel>}
+    {title && (
+      <KinetraLabel look="largeBody" style={styles.title}>
+        {title}
+      </KinetraLabel>
+    )}
     {children}
   </View>
 );
 
 const FitnessPoints = ({ strings }: { strings: StringTable }) => (
   <Section title={strings.edit_goal__fitness_point_heading} testID="Fit Score Info">
-    <KinetraLabel style={styles.text}>{strings.edit_goal__fitness_point_summary}</KinetraLabel>
+    <KinetraLabel look="body" style={styles.text}>
+      {strings.edit_goal__fitness_point_summary}
+    </KinetraLabel>
     <Image source={goalPictures.fitness_points} />
   </Section>
 );
@@ -57,7 +63,7 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
   const input = useRef<KinetraInputNumber>(null);
   const canFinish = goalOn && props.validInput;
   return (
-    <View style={styles.screen}>
+    <View style={Theme.styles.page}>
       <KinetraHeader title={props.title} onBack={props.onBack} testID="TrackingEditGoalViewBackButton" />
       <KinetraKeyboardAwareScrollView input={input} {...testProps("Goal On Toggle")}>
         <KinetraListItem
@@ -68,7 +74,9 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
         />
         {adviceText && (
           <Section>
-            <KinetraLabel style={styles.text}>{adviceText}</KinetraLabel>
+            <KinetraLabel look="body" style={styles.text}>
+              {adviceText}
+            </KinetraLabel>
           </Section>
         )}
         {activityTiles && (
@@ -142,10 +150,9 @@ export function TrackingEditGoalView(props: TrackingEditGoalProps) {
   );
 }
 
-const { text, gray } = Theme.colors.common;
+const { gray } = Theme.colors.common;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: "#ffffff" },
   section: {
     alignItems: "center",
     paddingVertical: 20,
@@ -153,11 +160,11 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: gray,
   },
-  title: { fontSize: 14, color: text, textAlign: "center", marginHorizontal: 16 },
-  text: { fontSize: 12, lineHeight: 18, color: text, textAlign: "center", marginHorizontal: 24 },
+  title: { textAlign: "center", marginHorizontal: 16 },
+  text: { textAlign: "center", marginHorizontal: 24 },
   period: { height: 40 },
   target: { alignSelf: "stretch" },
   footer: { alignItems: "center", paddingVertical: 24 },
   done: { minWidth: 200, minHeight: 40 },
-  off: { backgroundColor: "#e3e3e3" },
+  off: { backgroundColor: Theme.colors.common.control },
 });

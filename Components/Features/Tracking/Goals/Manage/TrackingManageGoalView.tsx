@@ -1,7 +1,8 @@
 import type { Picture } from "@framework";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraListItem } from "@ui/Controls/Lists/KinetraListItem";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { Theme } from "@ui/Theme/Theme";
+import { ScrollView, View } from "react-native";
 
 /** Without a `title` the row stays empty. */
 export type ManageGoalRow = {
@@ -15,7 +16,7 @@ export type ManageGoalRow = {
 export type TrackingManageGoalProps = { title: string; rows: ManageGoalRow[]; onBack(): void };
 
 export const TrackingManageGoalView = ({ title, rows, onBack }: TrackingManageGoalProps) => (
-  <View style={styles.screen}>
+  <View style={Theme.styles.page}>
     <KinetraHeader title={title} onBack={onBack} testID="TrackingManageGoalViewBackButton" />
     <ScrollView>
       {rows.map(
@@ -35,5 +36,3 @@ export const TrackingManageGoalView = ({ title, rows, onBack }: TrackingManageGo
     </ScrollView>
   </View>
 );
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: "#ffffff" } });

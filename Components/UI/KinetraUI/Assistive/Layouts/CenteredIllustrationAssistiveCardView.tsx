@@ -5,7 +5,6 @@ import { StyleSheet, View } from "react-native";
 import type { AssistiveCardViewProps } from "./AssistiveCardViewProps";
 import { CardMenu } from "./CardMenu";
 import { CardPicture } from "./CardPicture";
-import { cardTexts } from "./cardTexts";
 
 export class CenteredIllustrationAssistiveCardView extends PureComponent<AssistiveCardViewProps> {
   override render() {
@@ -21,7 +20,7 @@ export class CenteredIllustrationAssistiveCardView extends PureComponent<Assisti
       >
         <View style={styles.body}>
           {image && <CardPicture image={image} />}
-          <KinetraLabel testID="text" style={[cardTexts.text, cardTexts.centred]}>
+          <KinetraLabel testID="text" look="body" style={styles.text}>
             {text}
           </KinetraLabel>
         </View>
@@ -32,4 +31,5 @@ export class CenteredIllustrationAssistiveCardView extends PureComponent<Assisti
 
 const styles = StyleSheet.create({
   body: { alignItems: "center", justifyContent: "center", gap: 16, padding: 24, paddingTop: 8 },
+  text: { textAlign: "center" },
 });

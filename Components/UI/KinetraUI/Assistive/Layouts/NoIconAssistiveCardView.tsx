@@ -7,7 +7,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { AssistiveCardViewProps } from "./AssistiveCardViewProps";
 import { CardMenu } from "./CardMenu";
 import { CardPicture } from "./CardPicture";
-import { cardTexts } from "./cardTexts";
 
 export class NoIconAssistiveCardView extends PureComponent<AssistiveCardViewProps> {
   override render() {
@@ -22,7 +21,7 @@ export class NoIconAssistiveCardView extends PureComponent<AssistiveCardViewProp
         style={style}
       >
         <View style={styles.body}>
-          <KinetraLabel testID="text" style={[cardTexts.text, cardTexts.centred, styles.text]}>
+          <KinetraLabel testID="text" look="body" style={styles.text}>
             {text}
           </KinetraLabel>
           {image && <CardPicture image={image} />}
@@ -35,7 +34,7 @@ export class NoIconAssistiveCardView extends PureComponent<AssistiveCardViewProp
 
 const styles = StyleSheet.create({
   body: { alignItems: "center" },
-  text: { paddingHorizontal: 24, paddingBottom: 16 },
+  text: { paddingHorizontal: 24, paddingBottom: 16, textAlign: "center" },
   control: {
     alignSelf: "stretch",
     height: 64,

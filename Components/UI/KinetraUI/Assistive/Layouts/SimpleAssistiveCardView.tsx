@@ -7,7 +7,6 @@ import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import type { AssistiveCardViewProps } from "./AssistiveCardViewProps";
 import { CardMenu } from "./CardMenu";
-import { cardTexts } from "./cardTexts";
 
 export class SimpleAssistiveCardView extends PureComponent<AssistiveCardViewProps> {
   override render() {
@@ -22,10 +21,10 @@ export class SimpleAssistiveCardView extends PureComponent<AssistiveCardViewProp
           </KinetraCircularBackground>
         )}
         <View style={[styles.texts, hasMenu && styles.besideMenu]}>
-          <KinetraLabel testID="title" style={cardTexts.title}>
+          <KinetraLabel testID="title" look="title" style={styles.title}>
             {title}
           </KinetraLabel>
-          <KinetraLabel testID="text" style={cardTexts.text}>
+          <KinetraLabel testID="text" look="body">
             {text}
           </KinetraLabel>
         </View>
@@ -40,6 +39,7 @@ const styles = StyleSheet.create({
   circle: { alignSelf: "flex-start", borderWidth: 1, borderColor: Theme.colors.common.border },
   icon: { width: 24, height: 24 },
   texts: { flex: 1, gap: 8, paddingTop: 4 },
+  title: { lineHeight: 20 },
   besideMenu: { paddingRight: Theme.roundButtonsSize },
   menu: { position: "absolute", top: 8, right: 8 },
 });

@@ -5,7 +5,6 @@ import { StyleSheet, View } from "react-native";
 import type { AssistiveCardViewProps } from "./AssistiveCardViewProps";
 import { CardMenu } from "./CardMenu";
 import { CardPicture } from "./CardPicture";
-import { cardTexts } from "./cardTexts";
 
 export class TextBlockAssistiveCardView extends PureComponent<AssistiveCardViewProps> {
   override render() {
@@ -21,7 +20,7 @@ export class TextBlockAssistiveCardView extends PureComponent<AssistiveCardViewP
         style={style}
       >
         <View style={styles.body}>
-          <KinetraLabel testID="text" style={[cardTexts.text, styles.text]}>
+          <KinetraLabel testID="text" look="body" style={styles.text}>
             {text}
           </KinetraLabel>
           {image && (

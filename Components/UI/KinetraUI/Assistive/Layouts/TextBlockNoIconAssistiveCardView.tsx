@@ -5,7 +5,6 @@ import { StyleSheet, View } from "react-native";
 import type { AssistiveCardViewProps } from "./AssistiveCardViewProps";
 import { CardMenu } from "./CardMenu";
 import { CardPicture } from "./CardPicture";
-import { cardTexts } from "./cardTexts";
 
 export class TextBlockNoIconAssistiveCardView extends PureComponent<AssistiveCardViewProps> {
   override render() {
@@ -19,10 +18,10 @@ export class TextBlockNoIconAssistiveCardView extends PureComponent<AssistiveCar
       >
         <View style={styles.body}>
           <View style={styles.texts}>
-            <KinetraLabel testID="title" style={cardTexts.title}>
+            <KinetraLabel testID="title" look="title" style={styles.title}>
               {title}
             </KinetraLabel>
-            <KinetraLabel testID="text" style={cardTexts.text}>
+            <KinetraLabel testID="text" look="body">
               {text}
             </KinetraLabel>
           </View>
@@ -40,5 +39,6 @@ export class TextBlockNoIconAssistiveCardView extends PureComponent<AssistiveCar
 const styles = StyleSheet.create({
   body: { flexDirection: "row", alignItems: "center", gap: 8, padding: 16, paddingTop: 24 },
   texts: { flex: 1, alignSelf: "flex-start", gap: 8 },
+  title: { lineHeight: 20 },
   image: { flex: 1 },
 });

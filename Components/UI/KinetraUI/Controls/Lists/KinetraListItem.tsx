@@ -1,8 +1,8 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
 import { pictures } from "@ui/Pictures/pictures";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import {
   Image,
   type ImageSourcePropType,
@@ -70,7 +70,10 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
         <View {...(testID && testProps(testID))} style={[styles.row, disabled && styles.disabled]}>
           {icon && <Image source={icon} style={iconStyle ?? styles.icon} />}
           <View style={styles.texts}>
-            <KinetraLabel numberOfLines={1} style={this.props.listItemTitleStyle ?? styles.title}>
+            <KinetraLabel
+              numberOfLines={1}
+              style={this.props.listItemTitleStyle ?? [textLooks.subheading, styles.title]}
+            >
               {title}
             </KinetraLabel>
             {subtitle ? (
@@ -98,7 +101,6 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
 }
 
 const SLOP = { top: 10, bottom: 10, left: 10, right: 10 };
-const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   row: {
@@ -113,7 +115,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   icon: { width: 24, height: 24, marginRight: 12 },
   texts: { flex: 1 },
-  title: { fontFamily: fonts.bold, fontSize: 14, color: Theme.colors.common.text, marginBottom: 2 },
+  title: { marginBottom: 2 },
   mark: { marginLeft: 12 },
   info: { width: 24, height: 24 },
   arrow: { width: 30, height: 30 },

@@ -21,13 +21,17 @@ export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
       <View style={styles.bar}>
         {props.cancelLabel ? (
           <TouchableOpacity onPress={props.onCancel} style={styles.button}>
-            <KinetraLabel style={styles.label}>{props.cancelLabel}</KinetraLabel>
+            <KinetraLabel look="largeBody" style={styles.label}>
+              {props.cancelLabel}
+            </KinetraLabel>
           </TouchableOpacity>
         ) : (
           <View />
         )}
         <TouchableOpacity {...testProps("Ok")} onPress={props.onDone} style={styles.button}>
-          <KinetraLabel style={styles.label}>{props.doneLabel}</KinetraLabel>
+          <KinetraLabel look="largeBody" style={styles.label}>
+            {props.doneLabel}
+          </KinetraLabel>
         </TouchableOpacity>
       </View>
       {props.children}
@@ -46,5 +50,5 @@ const styles = StyleSheet.create({
   },
   bar: { minHeight: 48, flexDirection: "row", justifyContent: "space-between" },
   button: { padding: 16, flexShrink: 1 },
-  label: { color: Theme.colors.common.text, fontSize: 14, lineHeight: 16 },
+  label: { lineHeight: 16 },
 });

@@ -35,7 +35,9 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
       style={styles.option}
     >
       {optionIcon && <Image source={optionIcon} resizeMode="contain" style={styles.icon} />}
-      <KinetraLabel style={styles.text}>{optionText}</KinetraLabel>
+      <KinetraLabel look="largeBody" style={styles.text}>
+        {optionText}
+      </KinetraLabel>
     </TouchableOpacity>
   );
 
@@ -57,7 +59,9 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
           >
             <ScrollView>{multipleChoiceOverlayOptions.map(this.renderOption)}</ScrollView>
             <TouchableOpacity onPress={cancel} style={styles.cancel}>
-              <KinetraLabel style={styles.cancelText}>{cancelDialogButtonText}</KinetraLabel>
+              <KinetraLabel look="largeBody" style={styles.cancelText}>
+                {cancelDialogButtonText}
+              </KinetraLabel>
             </TouchableOpacity>
           </View>
         </View>
@@ -90,7 +94,7 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
   },
   icon: { width: 24, height: 24 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Theme.colors.common.text },
+  text: { flexShrink: 1, lineHeight: 20 },
   cancel: { height: 64, alignItems: "center", justifyContent: "center", outlineOffset: -2 },
-  cancelText: { fontSize: 14, color: Theme.colors.error },
+  cancelText: { color: Theme.colors.error },
 });

@@ -41,7 +41,9 @@ export class OnboardingSocialView extends PureComponent<OnboardingSocialProps> {
         style={styles.choice}
       >
         <Image source={picture} style={styles.picture} />
-        <KinetraLabel style={styles.label}>{text}</KinetraLabel>
+        <KinetraLabel look="largeBody" style={styles.label}>
+          {text}
+        </KinetraLabel>
         <KinetraAnimatedRadio visible={isChosen} updating={isPublicUpdating} selected={isSelected} />
       </KinetraButton>
     );
@@ -81,7 +83,7 @@ const styles = StyleSheet.create({
   choices: { flexDirection: "row", justifyContent: "center", gap: 16, marginTop: 16, marginHorizontal: 16 },
   choice: { flex: 1, maxWidth: 180, alignItems: "center", gap: 12, paddingVertical: 8 },
   picture: { width: 128, height: 128 },
-  label: { fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
+  label: { textAlign: "center" },
   more: { flexDirection: "row", justifyContent: "center", gap: 8, marginTop: 32, marginHorizontal: 32 },
   info: { width: 16, height: 16 },
   moreText: { flexShrink: 1, lineHeight: 16 },

@@ -22,7 +22,9 @@ export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
         leavesBackKey={!showDialog}
       >
         {messageLabel ? (
-          <KinetraLabel style={[styles.message, texts[overlayMode]]}>{messageLabel}</KinetraLabel>
+          <KinetraLabel look="largeBody" style={[styles.message, texts[overlayMode]]}>
+            {messageLabel}
+          </KinetraLabel>
         ) : null}
         {showLoader ? <KinetraLoader style={styles.part} color={loaderColors[overlayMode]} /> : null}
         {showDialog ? this.renderDialog() : null}
@@ -44,7 +46,7 @@ export class KinetraRootOverlayView extends PureComponent<RootOverlayProps> {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", padding: 32 },
-  message: { textAlign: "center", fontSize: 14, lineHeight: 20 },
+  message: { textAlign: "center", lineHeight: 20 },
   part: { height: 80, alignItems: "center", justifyContent: "center" },
 });
 

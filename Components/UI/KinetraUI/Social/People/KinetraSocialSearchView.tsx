@@ -53,7 +53,9 @@ export class KinetraSocialSearchView extends PureComponent<KinetraSocialSearchPr
         {isShowEmptyView && (
           <View style={styles.empty}>
             <Image source={graphic_findfriends} style={styles.picture} />
-            <KinetraLabel style={styles.introduction}>{findFriendsText}</KinetraLabel>
+            <KinetraLabel look="largeBody" style={styles.introduction}>
+              {findFriendsText}
+            </KinetraLabel>
           </View>
         )}
         <PeopleList people={results} onSelected={onUserSelected} />
@@ -78,5 +80,5 @@ const styles = StyleSheet.create({
   status: { marginHorizontal: 16, marginBottom: 8 },
   empty: { alignItems: "center", marginTop: 84, marginHorizontal: 32 },
   picture: { width: 240, height: 160 },
-  introduction: { marginTop: 16, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
+  introduction: { marginTop: 16, textAlign: "center" },
 });

@@ -1,4 +1,5 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import type { FitScoreZoneType } from "../fitScoreZones";
 import { graphic_vantaro_empty } from "./emptyWeekPicture";
@@ -35,6 +36,6 @@ export function ZoneRow({ zone: { type, label, subLabel }, height, isEmptyWeek }
 
 const styles = StyleSheet.create({
   zone: { justifyContent: "center", paddingHorizontal: 16 },
-  subLabel: { marginTop: 2, color: "#aaaaaa" },
+  subLabel: { marginTop: 2, color: Theme.colors.graphs.axisText },
   empty: { position: "absolute", bottom: 0, alignSelf: "center" },
 });

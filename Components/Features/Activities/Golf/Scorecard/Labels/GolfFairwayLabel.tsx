@@ -1,8 +1,6 @@
 import { golfPictures } from "@features/Activities/Golf/Pictures/golfPictures";
 import type { TeeDirection } from "@features/Activities/Golf/Round/ScorecardHole";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 
 /** Length and direction of the first shot. */
@@ -11,18 +9,14 @@ export const GolfFairwayLabel = ({ text, type }: { text: string; type: TeeDirect
   return (
     <View style={styles.box}>
       {picture && <Image source={picture} />}
-      <KinetraLabel style={styles.length}>{text}</KinetraLabel>
+      <KinetraLabel look="strong" style={styles.length}>
+        {text}
+      </KinetraLabel>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   box: { width: 55, height: 32, flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
-  length: {
-    width: 35,
-    textAlign: "right",
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 12,
-    color: Theme.colors.common.text,
-  },
+  length: { width: 35, textAlign: "right" },
 });

@@ -1,5 +1,4 @@
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 
@@ -8,7 +7,9 @@ type GolfFlagLabelProps = { text: string; isUltimateRound?: boolean };
 /** The number of a hole, on a flag. */
 export const GolfFlagLabel = ({ text, isUltimateRound }: GolfFlagLabelProps) => (
   <View style={[styles.disc, isUltimateRound ? styles.best : styles.plain]}>
-    <KinetraLabel style={[styles.number, isUltimateRound && styles.bestNumber]}>{text}</KinetraLabel>
+    <KinetraLabel look="strong" style={[styles.number, isUltimateRound && styles.bestNumber]}>
+      {text}
+    </KinetraLabel>
   </View>
 );
 
@@ -16,17 +17,18 @@ const disc = (size: number) => ({ width: size, height: size, borderRadius: size 
 
 const styles = StyleSheet.create({
   disc: { alignItems: "center", justifyContent: "center" },
-  plain: { ...disc(32), borderWidth: 1, borderColor: Theme.colors.common.border, backgroundColor: "#ffffff" },
+  plain: {
+    ...disc(32),
+    borderWidth: 1,
+    borderColor: Theme.colors.common.border,
+    backgroundColor: Theme.colors.common.surface,
+  },
   best: {
     ...disc(40),
     borderWidth: 3,
     borderColor: Theme.colors.medalColors.gold,
     backgroundColor: Theme.colors.common.text,
   },
-  number: {
-    fontFamily: KinetraFonts.getDefault().bold,
-    fontSize: 12,
-    color: Theme.colors.common.quietText,
-  },
-  bestNumber: { color: "#ffffff" },
+  number: { color: Theme.colors.common.quietText },
+  bestNumber: { color: Theme.colors.dark.text },
 });

@@ -1,6 +1,5 @@
 import type { ScoreShape } from "@features/Activities/Golf/Round/ScorecardHole";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 
@@ -21,7 +20,7 @@ const rim = ({ color, isRound, isDouble }: Shape): ViewStyle => ({
   borderWidth: 2,
   borderColor: color,
   borderRadius: isRound ? 16 : 0,
-  backgroundColor: isDouble ? "#ffffff" : color,
+  backgroundColor: isDouble ? Theme.colors.common.surface : color,
 });
 
 /** The score, with the shape that golfers draw around it. */
@@ -35,7 +34,9 @@ export function GolfScoreLabel({ text, type }: { text: string; type: ScoreShape 
           shape && { backgroundColor: shape.color, borderRadius: shape.isRound ? 12 : 0 },
         ]}
       >
-        <KinetraLabel style={[styles.score, shape && styles.onColour]}>{text}</KinetraLabel>
+        <KinetraLabel look="smallTitle" style={shape && styles.onColour}>
+          {text}
+        </KinetraLabel>
       </View>
     </View>
   );
@@ -46,6 +47,5 @@ const centred = { alignItems: "center", justifyContent: "center" } as const;
 const styles = StyleSheet.create({
   outer: { ...centred, width: 32, height: 32 },
   inner: { ...centred, width: 24, height: 24 },
-  score: { fontFamily: KinetraFonts.getDefault().medium, fontSize: 12, color: Theme.colors.common.text },
-  onColour: { color: "#ffffff" },
+  onColour: { color: Theme.colors.dark.text },
 });

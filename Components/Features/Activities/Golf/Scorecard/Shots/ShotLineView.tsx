@@ -29,13 +29,19 @@ export function ShotLineView({
       <View style={styles.disc}>
         <Image source={golfPictures.shots[shotType]} />
       </View>
-      <KinetraLabel style={styles.title}>{titleText}</KinetraLabel>
+      <KinetraLabel look="smallTitle" style={styles.title}>
+        {titleText}
+      </KinetraLabel>
       {shotType === "gir" ? (
         <Image source={golfPictures.greens} />
       ) : (
         <KinetraLabel style={styles.value}>{valueText ?? "-"}</KinetraLabel>
       )}
-      {valueText && <KinetraLabel style={styles.unit}>{unitText}</KinetraLabel>}
+      {valueText && (
+        <KinetraLabel look="caption" style={styles.unit}>
+          {unitText}
+        </KinetraLabel>
+      )}
     </TouchableOpacity>
   );
 }
@@ -49,7 +55,7 @@ const threads = StyleSheet.create({
 });
 
 const { medium } = KinetraFonts.getDefault();
-const { border, gray, text, quietText } = Theme.colors.common;
+const { border, gray, text } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   line: {
@@ -66,9 +72,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
-  title: { flex: 1, marginLeft: 22, fontFamily: medium, fontSize: 12, color: text },
+  title: { flex: 1, marginLeft: 22 },
   value: { fontFamily: medium, fontSize: 12, color: text },
-  unit: { marginLeft: 4, fontSize: 11, color: quietText },
+  unit: { marginLeft: 4 },
 });

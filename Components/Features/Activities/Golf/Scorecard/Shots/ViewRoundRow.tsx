@@ -1,6 +1,5 @@
 import { golfPictures } from "@features/Activities/Golf/Pictures/golfPictures";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, TouchableOpacity } from "react-native";
 
@@ -10,12 +9,14 @@ type ViewRoundRowProps = { date?: string; text: string; onPress(): void };
 export const ViewRoundRow = ({ date, text, onPress }: ViewRoundRowProps) => (
   <TouchableOpacity role="button" onPress={onPress} style={styles.row}>
     <Image source={golfPictures.shots.tee} />
-    <KinetraLabel style={styles.date}>{date}</KinetraLabel>
-    <KinetraLabel style={styles.link}>{text}</KinetraLabel>
+    <KinetraLabel look="note" style={styles.date}>
+      {date}
+    </KinetraLabel>
+    <KinetraLabel look="strong" style={styles.link}>
+      {text}
+    </KinetraLabel>
   </TouchableOpacity>
 );
-
-const { text, quietText } = Theme.colors.common;
 
 const styles = StyleSheet.create({
   row: {
@@ -24,8 +25,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 16,
     paddingHorizontal: 24,
-    backgroundColor: "#ffffff",
+    backgroundColor: Theme.colors.common.surface,
   },
-  date: { flex: 1, fontSize: 12, color: quietText },
-  link: { flexShrink: 1, fontFamily: KinetraFonts.getDefault().bold, fontSize: 12, color: text },
+  date: { flex: 1 },
+  link: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
+import { Theme } from "@ui/Theme/Theme";
 import Svg, { Circle, Defs, G, Line, Path } from "react-native-svg";
 import { ChartGradient } from "../Drawing/ChartGradient";
 import { ChartText } from "../Drawing/ChartText";
@@ -19,11 +20,12 @@ type GaugeDrawingProps = {
   goalTitle: string;
 };
 
+const { goalRing } = Theme.colors;
 const colors = {
   overAchievementBG: ["#F2CCE6", "#E4CDE6"],
-  overAchievementFG: ["#BD0084", "#760384"],
-  normalBG: ["#F2F7D6", "#CEF0E1"],
-  normalFG: ["#BDD731", "#08B26B"],
+  overAchievementFG: [goalRing.exceedsStartColor, goalRing.exceedsEndColor],
+  normalBG: [goalRing.backgroundStartColor, goalRing.backgroundEndColor],
+  normalFG: [goalRing.goalStartColor, goalRing.goalEndColor],
 };
 
 type ArcKey = keyof typeof colors;
@@ -45,8 +47,8 @@ function getArcs({ start, goal, end, needle, isReached, isBehind }: Gauge): Arc[
 }
 
 function getNeedleColor({ isReached, isBehind }: Gauge) {
-  if (isReached) return "#760384";
-  return isBehind ? "#CCCCCC" : "#08B26B";
+  if (isReached) return goalRing.exceedsEndColor;
+  return isBehind ? "#CCCCCC" : goalRing.goalEndColor;
 }
 
 export function GaugeDrawing({ id, gauge, centre, radius, lineWidth, ...props }: GaugeDrawingProps) {
