@@ -52,15 +52,20 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
     };
   }, [presenter, stack, key, screen]);
 
+  const isOnTop = useIsFocused();
   const hasMargins = Theme.isTablet && !isFullscreen;
   return (
     <View
       ref={page}
       role="main"
       tabIndex={-1}
-      style={hasMargins ? Theme.tabletPaddedContentStyle() : styles.screen}
+      style={[
+        hasMargins ? Theme.tabletPaddedContentStyle() : styles.screen,
+        // A second tap on "Back", while the screen slides away, would close the next one.
+        !isOnTop && styles.untouchable,
+      ]}
     >
-      <IsOnTop value={useIsFocused()}>
+      <IsOnTop value={isOnTop}>
         <Presented presenter={presenter} presentedComponent={Screen} />
       </IsOnTop>
     </View>
@@ -70,4 +75,5 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
 const styles = StyleSheet.create({
   /** Visible while the screen slides over another one. */
   screen: { flex: 1, boxShadow: "0 0 16px #00000033" },
+  untouchable: { pointerEvents: "none" },
 });
