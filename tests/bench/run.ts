@@ -8,6 +8,7 @@ import { activities } from "./activities";
 import { app } from "./app";
 import type { Bench } from "./main";
 import { screens } from "./screens";
+import { sharing } from "./sharing";
 import { trends } from "./trends";
 
 declare const window: Bench;
@@ -71,6 +72,6 @@ await build({
 await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: false } });
 
 await reportAll({ walk: parts });
-for (const [name, walk] of Object.entries({ app, activities, screens, trends }))
+for (const [name, walk] of Object.entries({ app, activities, screens, sharing, trends }))
   if (name.includes(filter)) await reportAll(walk);
 process.exit(missed ? 1 : 0);
