@@ -1,3 +1,4 @@
+import { sayQuietly } from "../screen/notices";
 import type { CameraType } from "./index";
 import back from "./pictures/back.svg";
 import front from "./pictures/front.svg";
@@ -48,5 +49,6 @@ async function openTestPicture(host: Element, type: CameraType): Promise<Lens> {
 export const openLens = (host: Element, type: CameraType, onLost: () => void) =>
   openCamera(host, type, onLost).catch((reason: unknown) => {
     console.warn("The browser opens no camera:", reason);
+    sayQuietly("The browser gives this page no camera, so you see a drawn picture.");
     return openTestPicture(host, type);
   });

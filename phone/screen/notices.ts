@@ -21,7 +21,8 @@ function stopApp(title: string, text: string, button: string) {
   back.focus();
 }
 
-function sayQuietly(text: string) {
+export function sayQuietly(text: string) {
+  document.getElementById("note")?.remove();
   const line = addElement(document.body, "p", text);
   line.id = "note";
   line.role = "status";
