@@ -1,10 +1,12 @@
+import { endTyping } from "../keyboard/endTyping";
 import { addBackHandler, callBackHandlers } from "./backKeyHandlers";
 import { getTopLayer } from "./openLayers";
 
 export const BackHandler = { exitApp() {}, addEventListener: addBackHandler };
 
-/** The top layer gets the press, else the handlers. Returns true if one of them has used it. */
+/** Ends what is innermost: first the typing, then the top layer. Else it calls the handlers. True if it was used. */
 function pressBack() {
+  if (endTyping()) return true;
   const layer = getTopLayer();
   if (!layer) return callBackHandlers();
   layer.back();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Alert, BackHandler, Modal, Text, TouchableOpacity } from "react-native";
+import { Alert, BackHandler, Modal, Text, TextInput, TouchableOpacity } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -15,12 +15,13 @@ function Screen() {
         <TouchableOpacity onPress={() => Alert.alert("Question", "", undefined, { cancelable: true })}>
           <Text>Ask</Text>
         </TouchableOpacity>
+        <TextInput />
       </Modal>
     </>
   );
 }
 
-test("the back key closes the topmost layer first, and reaches the newest handler last", async () => {
+test("the back key ends the typing first, then closes the layers, and reaches the newest handler last", async () => {
   const older = vi.fn(() => true);
   const newer = vi.fn(() => true);
   const handlers = [older, newer].map((handler) =>
@@ -37,6 +38,11 @@ test("the back key closes the topmost layer first, and reaches the newest handle
   await userEvent.keyboard("{Escape}");
   await expect.element(page.getByText("Question")).not.toBeInTheDocument();
   await expect.element(page.getByText("Ask")).toBeVisible();
+
+  await page.getByRole("textbox").click();
+  await userEvent.keyboard("72{Escape}");
+  await expect.element(page.getByRole("textbox")).not.toHaveFocus();
+  await expect.element(page.getByRole("textbox")).toHaveValue("72");
 
   await userEvent.keyboard("{Escape}");
   await expect.element(page.getByText("Ask")).not.toBeInTheDocument();

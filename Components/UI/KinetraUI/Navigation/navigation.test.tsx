@@ -173,7 +173,7 @@ test("a field that takes the focus itself keeps it, and gives it back to where i
   await open("Field", "field");
   await later(null, 100);
   await expect.element(page.getByRole("textbox")).toHaveFocus();
-  await userEvent.keyboard("{Escape}");
+  await userEvent.keyboard("{Escape}{Escape}");
   await expect.element(text("unnamed")).toHaveFocus();
 });
 

@@ -60,7 +60,7 @@ test("a device given up beside another one is told of once", async () => {
   expect(tell).toHaveBeenCalledOnce();
 });
 
-test("neither Tab nor the back key reaches the screens below a prompt", async () => {
+test("Tab does not reach the screens below a prompt, and the back key only declines it", async () => {
   const { ui, show } = await newTestUi();
   await show();
   const below = vi.fn(() => true);
@@ -68,13 +68,19 @@ test("neither Tab nor the back key reaches the screens below a prompt", async ()
   const screen = document.createElement("button");
   document.body.prepend(screen);
   screen.focus();
-  ui.showActionOverlay({ title: "Question", primaryButtonText: "Yes", secondaryButtonText: "No" });
+  const decline = vi.fn();
+  ui.showActionOverlay({
+    title: "Question",
+    primaryButtonText: "Yes",
+    secondaryButtonText: "No",
+    onSecondaryButtonPressed: decline,
+  });
   await expect.element(text("Question")).toBeVisible();
   await userEvent.keyboard("{Tab}{Tab}{Tab}");
   await expect.element(button("Yes")).toHaveFocus();
   await userEvent.keyboard("{Escape}");
   expect(below).not.toHaveBeenCalled();
-  await button("No").click();
+  expect(decline).toHaveBeenCalledOnce();
   await expect.element(page.elementLocator(screen)).toHaveFocus();
   await userEvent.keyboard("{Escape}");
   expect(below).toHaveBeenCalledOnce();

@@ -1,4 +1,5 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { BackKey } from "@ui/Controls/Containers/BackKey";
 import {
   type KinetraActivitiesFilterProps,
   KinetraActivitiesFilterView,
@@ -67,9 +68,12 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
         <Animated.View style={[styles.page, { transform: [{ translateY: this.offset }] }]}>
           {children}
           {isOpen && (
-            <TouchableWithoutFeedback focusable={false} onPress={() => this.close()}>
-              <View style={styles.cover} />
-            </TouchableWithoutFeedback>
+            <>
+              <BackKey onPress={() => this.close()} />
+              <TouchableWithoutFeedback focusable={false} onPress={() => this.close()}>
+                <View style={styles.cover} />
+              </TouchableWithoutFeedback>
+            </>
           )}
         </Animated.View>
       </>

@@ -15,6 +15,7 @@ import {
 } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { KinetraErrorInfo } from "../Buttons/KinetraErrorInfo";
+import { BackKey } from "../Containers/BackKey";
 import { isKeyboardRising } from "../Containers/isKeyboardRising";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "../Loaders/KinetraPulsatingSpinner";
@@ -143,17 +144,20 @@ export class KinetraEditableLabel extends PureComponent<KinetraEditableLabelProp
   private renderInput() {
     const { textStyle, maxLength } = this.props;
     return (
-      <KinetraInput
-        aria-label={this.getSpokenName()}
-        value={this.state.text}
-        maxLength={maxLength}
-        returnKeyType="done"
-        autoFocus
-        onChangeText={(text) => this.setState({ text })}
-        onSubmitEditing={this.submit}
-        onBlur={this.cancelEditing}
-        style={[styles.text, textStyle, styles.input]}
-      />
+      <>
+        <BackKey onPress={this.cancelEditing} />
+        <KinetraInput
+          aria-label={this.getSpokenName()}
+          value={this.state.text}
+          maxLength={maxLength}
+          returnKeyType="done"
+          autoFocus
+          onChangeText={(text) => this.setState({ text })}
+          onSubmitEditing={this.submit}
+          onBlur={this.cancelEditing}
+          style={[styles.text, textStyle, styles.input]}
+        />
+      </>
     );
   }
 

@@ -3,6 +3,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { takeFocus } from "#phone/focus";
+import { BackKey } from "../Containers/BackKey";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type PickerPanelProps = {
@@ -18,6 +19,7 @@ export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
   useLayoutEffect(() => takeFocus(panel.current!), []);
   return (
     <View ref={panel} tabIndex={-1} style={styles.panel}>
+      <BackKey onPress={props.onCancel ?? props.onDone} />
       <View style={styles.bar}>
         {props.cancelLabel ? (
           <TouchableOpacity onPress={props.onCancel} style={styles.button}>

@@ -44,6 +44,7 @@ function openTab(options: Parameters<typeof newTestTab>[0] = {}) {
   const documents = () => documentsIn(props());
   return {
     ...tab,
+    pressBack: () => presenter.onHardwareBack(),
     props,
     documents,
     allDocuments: () => shown.flatMap(documentsIn),
@@ -249,4 +250,11 @@ test("a day stands above its activities and joins them; a day without steps does
     ["sport_activity", false, false],
     ["daily_activity", false, false],
   ]);
+});
+
+test("the back key closes the filter before it leaves the tab", () => {
+  const tab = openTab();
+  tab.props().toggleRenderViewState();
+  expect([tab.pressBack(), tab.props().filterViewVisibility]).toEqual([true, false]);
+  expect(tab.pressBack()).toBe(false);
 });

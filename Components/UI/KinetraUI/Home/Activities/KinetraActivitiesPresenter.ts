@@ -117,6 +117,12 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
     if (!this.activities) void this.showStored();
   }
 
+  onHardwareBack() {
+    const isFilterOpen = this.filter.isFilterViewVisible();
+    if (isFilterOpen) this.toggleRenderViewState();
+    return isFilterOpen;
+  }
+
   async onTabPageVisibility(visible: boolean) {
     if (!visible) return;
     this.lines.renew();

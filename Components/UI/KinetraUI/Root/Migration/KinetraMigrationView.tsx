@@ -21,10 +21,10 @@ export class KinetraMigrationView extends PureComponent<ActionOverlayProps> {
 
   override render() {
     this.componentWillRender();
-    const { mode, title, primaryText, secondaryText } = this.props;
+    const { mode, title, primaryText, secondaryText, onBackKey } = this.props;
     if (mode === "hidden") return null;
     return (
-      <OverlayPage style={styles.page} role="dialog" aria-label={title ?? undefined}>
+      <OverlayPage style={styles.page} aria-label={title ?? undefined} onBackKey={onBackKey}>
         <View style={styles.texts}>
           <KinetraLabel look="heading" style={styles.title}>
             {title}

@@ -6,4 +6,6 @@ export type ActionOverlayProps = Omit<FrameworkProps, "mode"> & {
   /** What is in the middle of the page. */
   mode?: "hidden" | "welcome" | "success" | "failure" | "info" | "custom-image" | "custom-view";
   presenterAndView?: PresenterAndView | null;
+  /** Without it, the back key does nothing: the page has to be answered. */
+  onBackKey?(): void;
 };

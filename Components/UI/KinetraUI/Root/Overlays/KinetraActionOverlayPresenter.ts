@@ -49,6 +49,10 @@ export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayPr
       this.lasting = this.lasting.filter((one) => one !== overlay);
       this.resetAndHideOverlay();
     };
+    const decline = () => {
+      hide();
+      props.onSecondaryButtonPressed?.();
+    };
     const overlay: ActionOverlayProps = {
       ...props,
       mode: modeOf(props),
@@ -61,10 +65,8 @@ export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayPr
         if (props.hideAfterAction) hide();
         props.onPrimaryButtonPressed?.();
       },
-      onSecondaryButtonPressed() {
-        hide();
-        props.onSecondaryButtonPressed?.();
-      },
+      onSecondaryButtonPressed: decline,
+      onBackKey: props.secondaryButtonText ? decline : undefined,
     };
     return overlay;
   }

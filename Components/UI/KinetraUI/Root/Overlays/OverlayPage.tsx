@@ -1,16 +1,13 @@
+import { BackKey } from "@ui/Controls/Containers/BackKey";
 import { Cover } from "@ui/Controls/Containers/Cover";
-import { useEffect } from "react";
-import { BackHandler, type ViewProps } from "react-native";
+import type { ViewProps } from "react-native";
 
-type Props = ViewProps & { leavesBackKey?: boolean };
+type Props = ViewProps & { leavesBackKey?: boolean; onBackKey?(): void };
 
-/** Covers the screens, and takes the back key from them unless `leavesBackKey` is set. */
-export function OverlayPage({ leavesBackKey = false, ...props }: Props) {
-  useEffect(() => {
-    if (leavesBackKey) return;
-    const backKey = BackHandler.addEventListener("hardwareBackPress", () => true);
-    return () => backKey.remove();
-  }, [leavesBackKey]);
-
-  return <Cover role="dialog" {...props} aria-modal />;
-}
+/** Covers the screens: unless it leaves the back key alone, that does not reach them either. */
+export const OverlayPage = ({ leavesBackKey = false, onBackKey, children, ...props }: Props) => (
+  <Cover role="dialog" {...props} aria-modal>
+    {!leavesBackKey && <BackKey onPress={onBackKey} />}
+    {children}
+  </Cover>
+);
