@@ -221,7 +221,12 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
           {fade !== "fadedOut" && this.renderForm()}
         </FormScrollView>
         {fade !== "fadedIn" && (
-          <TouchableWithoutFeedback {...testProps("Dismiss movie")} focusable={false} onPress={this.fadeIn}>
+          <TouchableWithoutFeedback
+            {...testProps("Dismiss movie")}
+            accessible={false}
+            focusable={false}
+            onPress={this.fadeIn}
+          >
             <View style={StyleSheet.absoluteFill} />
           </TouchableWithoutFeedback>
         )}
