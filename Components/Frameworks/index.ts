@@ -31,6 +31,7 @@ export * from "./Golf/UltimateRound";
 export * from "./Insights/Insight";
 export type * from "./Insights/InsightGenerator";
 export { windowOfSplit } from "./Insights/Splits/getItemsInSplit";
+export * from "./Localization/capitalised";
 export * from "./Localization/durations";
 export * from "./Localization/isValidEmail";
 export * from "./Localization/LinkProvider";

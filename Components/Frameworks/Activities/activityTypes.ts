@@ -77,7 +77,7 @@ export const ActivityTypeConsts = {
     stats: ["heartrate", ...HEIGHT, "pace", "workout"],
     split: ["pace", "ascent", "heartrate", "stride"],
     speedAs: ["pace"],
-    slopes: ["metric_ascent", "metric_descents"],
+    slopes: ["metric_ascent", "metric_descent"],
     isRun: true,
     workoutActivityType: "16769",
   },
@@ -89,7 +89,7 @@ export const ActivityTypeConsts = {
     goal: { title: "goals_activity_cycle", distance: "long" },
     stats: ["speed", ...HEIGHT, "heartrate", "cadence", "workout"],
     split: ["duration", "speed", "climb", "heartrate"],
-    slopes: ["metric_climbs", "metric_descents"],
+    slopes: ["metric_climbs", "metric_descent"],
     workoutActivityType: "2050",
   },
   indoorCycling: {
@@ -140,7 +140,7 @@ export const ActivityTypeConsts = {
     stats: ["speed", "heartrate", ...HEIGHT, "pace"],
     split: ["pace", "ascent", "heartrate"],
     speedAs: ["pace", "speed"],
-    slopes: ["metric_ascent", "metric_descents"],
+    slopes: ["metric_ascent", "metric_descent"],
   },
   trailRunning: {
     activityId: 14,
@@ -151,7 +151,7 @@ export const ActivityTypeConsts = {
     stats: ["speed", "heartrate", ...HEIGHT, "pace", "workout"],
     split: ["pace", "ascent", "heartrate", "stride"],
     speedAs: ["pace", "speed"],
-    slopes: ["metric_ascent", "metric_descents"],
+    slopes: ["metric_ascent", "metric_descent"],
     isRun: true,
   },
   skiing: {

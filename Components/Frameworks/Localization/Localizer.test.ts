@@ -81,7 +81,7 @@ test("texts are said to be in the language that they are in", () => {
     phone.set({ language });
     return newLocalizer({ app, localeLoaders: loaders }).getTextLanguage();
   };
-  expect(["gsw-CH", "ru-RU"].map((language) => languageOf(language))).toEqual(["de", "en"]);
+  expect(["gsw-CH", "ru-RU", "sk"].map((language) => languageOf(language))).toEqual(["de", "en", "en"]);
   expect(languageOf("fi", { ...localeLoaders, fi: () => ({}) })).toBe("en");
 });
 

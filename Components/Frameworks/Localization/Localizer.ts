@@ -56,7 +56,9 @@ export class LocalizerImpl {
     const chosen = [...new Set([defaultLocale, ...localesOf(this.systemLocale)])];
     this.locale = chosen[chosen.length - 1];
     const tables = chosen.map((key) => localeLoaders[key]());
-    this.textLocale = chosen.findLast((_, at) => Object.keys(tables[at]).length > 0) ?? defaultLocale;
+    // Nearly all texts that Slovaks see are English.
+    const isSpoken = (key: LocaleKey, at: number) => key !== "sk" && Object.keys(tables[at]).length > 0;
+    this.textLocale = chosen.findLast(isSpoken) ?? defaultLocale;
     this.strings = Object.assign({}, ...tables);
     dayjs.locale(dateLocaleOf(this.locale));
     // All kinds of English share one locale there, which is American.

@@ -1,4 +1,4 @@
-import type { AppImpl, DailyActivity, FormattedValue } from "@framework";
+import { type AppImpl, capitalised, type DailyActivity, type FormattedValue } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { LineLook } from "@ui/Controls/Lists/ListLine";
 import { getKeyValue } from "../getKeyValue";
@@ -36,8 +36,8 @@ export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineP
     const { value: metricValue, unit: metricUnit } = metric?.formatValue(value) ?? NO_VALUE;
     return {
       ...look,
-      title: time.format("dddd"),
-      subtitle: "Daily activity",
+      title: capitalised(time.format("dddd")),
+      subtitle: app.strings().daily_summary__previous_day_title,
       day: time.date(),
       metricValue,
       metricUnit,

@@ -35,7 +35,7 @@ const shown = <Props extends object>(card: PresenterAndView | undefined) =>
 test.each<[Partial<DeviceRecord["sync"]>, string, string | undefined]>([
   [{ status: "syncing", progress: 37 }, "Syncing...", undefined],
   [{ status: "sync-failed" }, "Sync failed", "Check your internet connection and try again."],
-  [{ status: "out-of-sync" }, "Your watch needs to sync", "Last sync: Just now. Out of sync"],
+  [{ status: "out-of-sync" }, "Your watch needs to sync", "Last sync: Just now\nOut of sync"],
   [{ status: "not-synced" }, "Waiting for your watch", "Keep your watch close to your phone to sync."],
   [{ status: "sync-finished" }, "All synced", "Just now"],
 ])("the card of a watch in %o says %s", (sync, title, description) => {

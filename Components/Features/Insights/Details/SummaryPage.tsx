@@ -18,7 +18,10 @@ type CellsProps = {
   onSelect(cell: SummaryCell): void;
 };
 
-const arrows = { increase: pictures.ic_trendUp_white, decrease: pictures.ic_trendDown_white };
+const arrows = {
+  increase: { sign: "↑", source: pictures.ic_trendUp_white, alignSelf: "flex-start" },
+  decrease: { sign: "↓", source: pictures.ic_trendDown_white, alignSelf: "flex-end" },
+} as const;
 
 function Value({ value, unit, trend, label }: HeaderValue) {
   const arrow = trend === "increase" || trend === "decrease" ? arrows[trend] : null;
@@ -27,9 +30,10 @@ function Value({ value, unit, trend, label }: HeaderValue) {
       <View style={styles.figure}>
         {arrow && (
           <Image
-            source={arrow}
-            accessibilityLabel={trend}
-            style={{ alignSelf: trend === "increase" ? "flex-start" : "flex-end" }}
+            role="img"
+            aria-label={arrow.sign}
+            source={arrow.source}
+            style={{ alignSelf: arrow.alignSelf }}
           />
         )}
         <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />

@@ -1,5 +1,6 @@
 import {
   type AppImpl,
+  capitalised,
   type Dayjs,
   dayjs,
   type Insight,
@@ -7,20 +8,45 @@ import {
   monthName,
   type Period,
   type StringTable,
+  substituteValues,
   windowOfSplit,
 } from "@framework";
 import { primaryInfoOf } from "../Rules/insightPeriods";
+
+/** Elsewhere, the number follows the word. */
+const WEEKS: Partial<Record<string, string>> = {
+  id: "Minggu ke-{0}",
+  ja: "第{0}週",
+  ko: "{0}주차",
+  ms: "Minggu ke-{0}",
+  th: "สัปดาห์ที่ {0}",
+  zh: "第{0}周",
+  "zh-tw": "第{0}週",
+};
+
+function nameWeek(week: number) {
+  const language = dayjs.locale();
+  const word = new Intl.DisplayNames(language, { type: "dateTimeField" }).of("weekOfYear");
+  return capitalised(substituteValues(WEEKS[language] ?? `${word} {0}`, week));
+}
 
 function weekLabel(app: AppImpl, date: Dayjs) {
   const { relative_date_this_week, relative_date_last_week } = app.strings();
   const now = dayjs();
   if (date.isSame(now, "week")) return relative_date_this_week;
   if (date.isSame(now.subtract(1, "week"), "week")) return relative_date_last_week;
-  const week = `Week ${date.week()}`;
+  const week = nameWeek(date.week());
   return date.weekYear() === now.weekYear() ? week : `${week}, ${date.weekYear()}`;
 }
 
-const monthLabel = (date: Dayjs) => date.format(date.isSame(dayjs(), "year") ? "MMMM" : "MMMM YYYY");
+const monthLabel = (date: Dayjs) =>
+  capitalised(
+    date.toDate().toLocaleDateString(dayjs.locale(), {
+      calendar: "gregory",
+      month: "long",
+      year: date.isSame(dayjs(), "year") ? undefined : "numeric",
+    }),
+  );
 
 /** The name of the period with that date, or of the period before. */
 export function getPeriod(app: AppImpl, date: Dayjs, period: Period, previous: boolean): string {

@@ -7,7 +7,7 @@ export type EmptyInsightsTileProps = { title: string; gender: "M" | "F"; randomi
 function textVariantOf(app: AppImpl, second: number) {
   const variants: string[] = [];
   for (;;) {
-    const text = findText(app, `activity__empty_description${variants.length + 1}`);
+    const text = findText(app, `insight__empty_description${variants.length + 1}`);
     if (!text) return variants[second % variants.length] ?? "";
     variants.push(text);
   }

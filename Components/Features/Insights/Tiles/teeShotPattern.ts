@@ -17,5 +17,6 @@ export function getPatternMetricForInsight(
     createTeeShotsData(getScorecardData(app, activity, details[activity.links.self])),
   );
   if (!dataSource.length) return;
-  return { ...getTeeShotPattern(dataSource), maxLabel: "Max", averageShortLabel: "Avg" };
+  const { graph_max_short, graph_avg_short } = app.strings();
+  return { ...getTeeShotPattern(dataSource), maxLabel: graph_max_short, averageShortLabel: graph_avg_short };
 }

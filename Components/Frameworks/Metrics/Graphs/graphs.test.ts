@@ -37,7 +37,7 @@ test("a sport's graphs, in order", () => {
   expect(graphsOf(series).map(({ type, label }) => `${type}: ${label}`)).toEqual([
     "elevation: Elevation",
     "ascent: Ascent",
-    "descent: Descents",
+    "descent: Descent",
     "pace: Pace",
     "heartrate: Heart Rate",
     "cadence: Cadence",

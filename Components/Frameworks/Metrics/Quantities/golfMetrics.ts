@@ -9,13 +9,19 @@ const PLAIN_NUMBER = { baseUnit: "", unitType: "number", aggregateValue: null } 
 class ScoreAgainstPar extends BaseMetric {
   override formatValue(value: MetricValue): FormattedValue {
     const text = `${Number(value) > 0 ? "+" : ""}${value}`;
-    return { value: Number.isFinite(value) ? text : UNKNOWN_2DIGITS, unit: "par" };
+    return {
+      value: Number.isFinite(value) ? text : UNKNOWN_2DIGITS,
+      unit: this.getApp().strings().metric_par,
+    };
   }
 }
 
 class Score extends BaseMetric {
   override formatValue(value: MetricValue): FormattedValue {
-    return { value: Number.isFinite(value) ? String(value) : UNKNOWN_2DIGITS, unit: "score" };
+    return {
+      value: Number.isFinite(value) ? String(value) : UNKNOWN_2DIGITS,
+      unit: this.getApp().strings().metric_score,
+    };
   }
 }
 

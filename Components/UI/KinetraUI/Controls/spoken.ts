@@ -1,10 +1,11 @@
 import type { AppImpl } from "@framework";
+import { spokenWords } from "./spokenWords";
 
 /** Texts for screen readers, for controls that have only a picture. */
 export const spoken = {
+  ...spokenWords("en"),
   done: "Done",
   edit: "Edit",
-  menu: "Menu",
   warning: "Warning!",
   progress: "Progress",
   help: "Help",
@@ -12,20 +13,14 @@ export const spoken = {
   newFirmware: "Update available",
   left: "Left",
   right: "Right",
-  top: "Top",
-  bottom: "Bottom",
-  none: "None",
-  centre: "Centre",
-  justified: "Justified",
   takePhoto: "Take a photo",
   gallery: "Choose from gallery",
-  switchCamera: "Switch camera",
-  flash: "Flash",
 };
 
 /** Until this is called, the texts are English. Pages without the app, such as those of tests, never call it. */
 export function speakLanguageOf(app: AppImpl) {
   const strings = app.strings();
+  Object.assign(spoken, spokenWords(app.getLocalizer().getTextLanguage()));
   spoken.done = strings.done_button;
   spoken.edit = strings.activity__context_menu__edit;
   spoken.warning = strings.warning;

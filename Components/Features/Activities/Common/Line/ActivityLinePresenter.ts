@@ -153,7 +153,8 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
     if (preferred && preferredValue) return preferred.formatValue(preferredValue);
     const isRoundWithoutPar =
       activityRecord.activity_type_id_hx === golf.activityId && !activityRecord.course_par;
-    if (isRoundWithoutPar && metric.getType() === "golf_par") return { value: "-", unit: "par" };
+    if (isRoundWithoutPar && metric.getType() === "golf_par")
+      return { value: "-", unit: app.strings().metric_par };
     return metric.formatValue(metric.getAggregateValue(activityRecord) ?? 0);
   }
 

@@ -108,7 +108,7 @@ export class DeviceStatusCardPresenter extends BasePresenter<DeviceStatusCardPro
       case "out-of-sync":
         return {
           title: own?.OutOfSyncDeviceCardTitle ?? "",
-          description: `${strings.device_status__last_synced} ${lastSync}. ${strings.device_status_out_of_sync}`,
+          description: `${strings.device_status__last_synced} ${lastSync}\n${strings.device_status_out_of_sync}`,
           status: "outOfSync",
         };
       case "synced":

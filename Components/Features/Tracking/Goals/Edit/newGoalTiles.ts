@@ -10,7 +10,8 @@ const everySport: ActivityIcons = {
 };
 
 function findMetric(app: AppImpl, type: string) {
-  if (type === "activities_sum") return { name: app.strings().unit_activities, assets: everySport };
+  if (type === "activities_sum")
+    return { name: app.strings().home_page__activities_label, assets: everySport };
   const metric = app.getMetrics().getMetricForTrackingType(type);
   return (
     metric && {

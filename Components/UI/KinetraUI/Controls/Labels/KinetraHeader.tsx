@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { spoken } from "../spoken";
 import { KinetraLabel } from "./KinetraLabel";
 
 export type KinetraHeaderProps = {
@@ -35,7 +36,7 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
     return (
       <TouchableOpacity
         {...testProps(testID)}
-        aria-label={onBack && "Back"}
+        aria-label={onBack && spoken.back}
         disabled={!onBack}
         onPress={onBack && (() => onBack())}
         style={styles.left}

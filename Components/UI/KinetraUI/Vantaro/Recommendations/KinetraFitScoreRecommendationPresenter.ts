@@ -112,7 +112,7 @@ export class KinetraFitScoreRecommendationPresenter extends BasePresenter<Kinetr
       description,
       heartrate: zone ? `${zone.start}-${zone.end} ${strings.unit_bpm}` : "--",
       duration: app.getLocalizer().formatNumber(secondsLeft / 60, { maximumFractionDigits: 1 }),
-      unit: strings.graph_min_short,
+      unit: strings.unit_minutes_ext.toLowerCase(),
     };
   }
 

@@ -2,6 +2,7 @@ import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { spoken } from "@ui/Controls/spoken";
 import { IsOnTop } from "@ui/Navigation/IsOnTop";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
@@ -90,7 +91,7 @@ export class KinetraFitScoreView extends PureComponent<KinetraFitScoreProps> {
           {!dayView && (
             <KinetraButton
               highlight="opacity"
-              aria-label="Help"
+              aria-label={spoken.help}
               testID="Help"
               onPress={onHelp}
               style={[Theme.styles.buttonRoundDark, Theme.styles.topRight]}

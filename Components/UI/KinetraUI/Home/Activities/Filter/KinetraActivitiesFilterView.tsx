@@ -3,6 +3,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { spoken } from "@ui/Controls/spoken";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
 import {
@@ -77,7 +78,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
           <TouchableOpacity
             role="button"
             {...testProps("Close")}
-            aria-label="Close"
+            aria-label={spoken.close}
             onPress={onClose}
             hitSlop={10}
             style={styles.close}
