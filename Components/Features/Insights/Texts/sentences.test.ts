@@ -6,12 +6,30 @@ import {
   type InsightInfo,
   type InsightType,
   type MetricType,
+  type SplitOptions,
+  textsAreRead,
 } from "@framework";
 import en from "@framework/Localization/strings/en.json";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { renderInsightTemplate } from "./renderInsightTemplate";
 
-const NOW = dayjs("2026-06-17T18:00:00");
+/** `SENTENCES=de npx vitest run --project unit sentences --silent=false` prints them all in German. */
+const { SENTENCES } = process.env;
+
+// The app reads the language of the phone as soon as it is loaded.
+await vi.hoisted(async () => {
+  const { phone } = await import("@phone/controls");
+  phone.set({ language: process.env.SENTENCES ?? "en" });
+});
+await textsAreRead;
+
+/** Each sentence must be right with all of them. */
+const CASES: { activities: number; now: string; window: SplitOptions }[] = [
+  { activities: 1, now: "2026-06-17", window: { period: "day", periodCount: 7, periodOffset: 6 } },
+  { activities: 2, now: "2026-10-02", window: { period: "day", periodCount: 7, periodOffset: 13 } },
+  { activities: 5, now: "2026-03-28", window: { period: "day", periodCount: 30, periodOffset: 29 } },
+  { activities: 22, now: "2026-01-05", window: { period: "year", periodCount: 1, periodOffset: 0 } },
+];
 
 /** For each kind of text: the metric, an earlier value and a new one. */
 const SAMPLES: Record<string, [MetricType, number, number]> = {
@@ -45,13 +63,15 @@ function newInsight(
   type: InsightType,
   key: string,
   [metricType, lower, higher]: [MetricType, number, number],
+  { activities, now, window }: (typeof CASES)[number],
 ) {
+  const time = dayjs(`${now}T18:00:00`);
   const [oldValue, newValue] = key.includes("_decrease") ? [higher, lower] : [lower, higher];
   const periods: CalendarPeriod[] = ["day", "week", "year"];
   const name = periods.find((one) => key.includes(`_${one}_`)) ?? "month";
   const period = (back: number) => {
-    const time = NOW.subtract(back, name);
-    return { period: name, startTime: time.startOf(name), endTime: time };
+    const endTime = time.subtract(back, name);
+    return { period: name, startTime: endTime.startOf(name), endTime };
   };
   const target = (key.includes("_complete") ? 0.8 : 1.2) * newValue;
   const insight: Insight = {
@@ -61,7 +81,7 @@ function newInsight(
     activitySubType: "10km",
     displayType: "trend",
     unit: "",
-    creationTime: NOW,
+    creationTime: time,
     valueComparisons: {
       default: {
         currentPeriod: period(0),
@@ -79,8 +99,8 @@ function newInsight(
     type: "values" as const,
     valueType: "sum" as const,
     splitType: "all_in_time_period" as const,
-    options: { period: name, periodOffset },
-    values: [{ time: NOW.subtract(periodOffset, name), value: newValue, unit: "" }],
+    options: key.includes("all_in_time_period") ? window : { period: name, periodOffset },
+    values: Array(activities).fill({ time: time.subtract(periodOffset, name), value: newValue, unit: "" }),
   });
   const info: InsightInfo = {
     type: metricType,
@@ -92,30 +112,33 @@ function newInsight(
     previousSplit: split(1),
     changeType: "increase",
     epoch: "present",
-    creationTime: NOW,
+    creationTime: time,
     extraData: { numberOfHoles: 54, puttsStats: [] },
   };
   return { insight, info };
 }
 
-const sentences = Object.entries(en).filter(
-  ([key, template]) => /^insight(_info)?__.*_(headline\d*|description|context)$/.test(key) && template,
+const keys = Object.keys(en).filter((key) =>
+  /^insight(_info)?__.*_(headline\d*|description|context)$/.test(key),
 );
 
 test.each(["km", "mi"] as const)("every sentence can be filled with figures in %s", (distance) => {
   const { app } = newTestTab();
   Object.assign(app.getUserPreferences(), { unitOfLength: distance });
-  const filled = sentences.map(([key, template]) => {
+  const strings: Record<string, string> = app.strings();
+  const options = { relativeTimeSession: app.getRelativeTime().session(), vo2max: 53 };
+  const fill = (key: string) => {
     const found = sampleOf(key);
-    if (!found) return `${key}: ${template}`;
-    const { insight, info } = newInsight(found.type, key, found.sample);
-    const isInfo = key.startsWith("insight_info__");
-    const session = app.getRelativeTime().session();
-    const options = { relativeTimeSession: session, vo2max: 53 };
-    return `${key}: ${renderInsightTemplate(app, insight, template, isInfo ? info : null, options)}`;
-  });
-  if (process.env.SENTENCES) console.log(filled.join("\n"));
-  expect(filled.filter((text) => /[{}]|undefined|NaN|Unknown Macro|Error in macro|: $/.test(text))).toEqual(
-    [],
-  );
+    if (!found) return [strings[key]];
+    const filled = CASES.map((one) => {
+      const { insight, info } = newInsight(found.type, key, found.sample, one);
+      const isInfo = key.startsWith("insight_info__");
+      return renderInsightTemplate(app, insight, strings[key], isInfo ? info : null, options);
+    });
+    return [...new Set(filled)];
+  };
+  const lines = keys.filter((key) => strings[key]).map((key) => `${key}: ${fill(key).join(" | ")}`);
+  if (SENTENCES) console.log(lines.join("\n"));
+  const faults = /[{}]|undefined|NaN|Unknown Macro|Error in macro|: $| \| \|/;
+  expect(lines.filter((line) => faults.test(line))).toEqual([]);
 });
