@@ -80,7 +80,8 @@ export function ScrollView(props: Props) {
   };
 
   const scrolling = {
-    [horizontal ? "overscrollBehaviorX" : "overscrollBehaviorY"]: "contain",
+    // Not for the other direction: a view with nothing to scroll would keep the finger from the view around it.
+    overscrollBehaviorX: horizontal ? "contain" : undefined,
     /** Elements that get the focus must not stop below the tab bar. */
     scrollPaddingBottom: props.scrollIndicatorInsets?.bottom,
     scrollSnapType: snaps ? `${horizontal ? "x" : "y"} mandatory` : undefined,

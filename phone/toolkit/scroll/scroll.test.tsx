@@ -11,7 +11,7 @@ import {
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { dragMouse, pullDown } from "../../testing/gestures";
+import { dragMouse, pullDown, swipe } from "../../testing/gestures";
 
 const ROW = 40;
 const rows = Array.from({ length: 3000 }, (_, index) => `Row ${index}`);
@@ -154,6 +154,18 @@ test("a mouse drags the innermost view that can move, and tells each phase once"
   await vi.waitFor(() => expect(phases).toEqual(["begin", "end", "rest"]));
   expect(inner.scrollTop).toBeGreaterThan(100);
   expect(page.getByTestId("outer").element().scrollTop).toBe(0);
+});
+
+test("a finger on a view with nothing to scroll moves the view around it", async () => {
+  await render(
+    <ScrollView testID="outer" style={{ height: 400 }}>
+      <ScrollView>
+        <View style={{ height: 2000 }} />
+      </ScrollView>
+    </ScrollView>,
+  );
+  await swipe([100, 300], [100, 100]);
+  await vi.waitFor(() => expect(page.getByTestId("outer").element().scrollTop).toBeGreaterThan(100));
 });
 
 test("a section list goes to an item below its sticky header", async () => {
