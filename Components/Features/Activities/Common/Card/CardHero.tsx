@@ -29,7 +29,7 @@ const safeArea = { marginHorizontal: corner, marginVertical: corner - 10 };
 function getFrame(map: CardHeroProps["map"], width: number, height: number) {
   const frame = { width, height, padding };
   if (!map?.boundingBox) return frame;
-  return { ...frame, padding: clearCorners(frame, map.boundingBox, map.path ?? []) };
+  return { ...frame, padding: clearCorners(frame, { ...map, box: map.boundingBox }) };
 }
 
 export function CardHero({ strings, map, mapPictures, graphMetric, activityPlaceholder }: CardHeroProps) {

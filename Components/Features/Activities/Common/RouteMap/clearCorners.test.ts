@@ -43,5 +43,13 @@ test.each<[string, [lat: number, lng: number][], number]>([
   ["is not known", [], 27],
 ])("a route that %s keeps clear of the buttons", (_, places, top) => {
   const path: TimeSeries<RoutePoint> = places.map(([lat, lng], second) => [second, { lat, lng }]);
-  expect(clearCorners(frame, box, path)).toEqual({ ...padding, top });
+  expect(clearCorners(frame, { box, path })).toEqual({ ...padding, top });
+});
+
+test.each([
+  ["below the edge", 0.15, 44],
+  ["below the menu", 0.3, 84],
+])("a golf pin, which stands on its place, keeps %s", (_, longitude, top) => {
+  const pins = [{ coordinate: { latitude: 0.2, longitude }, image: 0 }];
+  expect(clearCorners(frame, { box, pins })).toEqual({ ...padding, top });
 });

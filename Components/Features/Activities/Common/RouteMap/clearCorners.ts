@@ -1,26 +1,35 @@
-import { type BoundingBox, hasPlace, type RoutePoint, type Sample, type TimeSeries } from "@framework";
+import { type BoundingBox, hasPlace, type RoutePoint, type TimeSeries } from "@framework";
+import type { MapPin } from "@ui/Controls/Maps/MapPin";
 import { type MapPadding, MapUtils } from "@ui/Controls/Maps/MapUtils";
 import { Theme } from "@ui/Theme/Theme";
 
 type MapFrame = { width: number; height: number; padding: MapPadding };
+type Shown = { box: BoundingBox; path?: TimeSeries<RoutePoint>; pins?: MapPin[] };
 
-/** Size of the corner that a button covers, plus half a mark. */
-const CORNER = 16 + Theme.roundButtonsSize + Theme.iconMarkerSize / 2;
+const EDGE = 16;
+const HALF_MARK = Theme.iconMarkerSize / 2;
+const PIN_HEIGHT = 28;
 
-/** Moves the route down if a button would cover its start or finish. */
-export function clearCorners(
-  { width, height, padding }: MapFrame,
-  box: BoundingBox,
-  path: TimeSeries<RoutePoint>,
-): MapPadding {
-  const region = MapUtils.boundingBoxToPaddedRegion(box, width, height, padding);
+/** The places that must be seen, and how far their marks reach above them. */
+function getMarks({ path = [], pins = [] }: Shown) {
+  if (pins.length) return { places: pins.map(({ coordinate }) => coordinate), reach: PIN_HEIGHT };
+  const ends = [path.find(hasPlace), path.findLast(hasPlace)];
+  const places = ends.flatMap((end) => (end ? { latitude: end[1].lat, longitude: end[1].lng } : []));
+  return { places, reach: HALF_MARK };
+}
+
+/** Moves the map's content down if the upper edge or the buttons in the corners would cover a mark. */
+export function clearCorners({ width, height, padding }: MapFrame, shown: Shown): MapPadding {
+  const { places, reach } = getMarks(shown);
+  const free = { ...padding, top: Math.max(padding.top, EDGE + reach) };
+  const region = MapUtils.boundingBoxToPaddedRegion(shown.box, width, height, free);
   const narrowing = Math.cos((region.latitude * Math.PI) / 180);
   const degrees = Math.max(region.latitudeDelta / height, (region.longitudeDelta * narrowing) / width);
-  const isHidden = ([, { lat, lng }]: Sample<RoutePoint>) => {
-    const fromTop = height / 2 - (lat - region.latitude) / degrees;
-    const fromMiddle = (Math.abs(lng - region.longitude) * narrowing) / degrees;
-    return fromTop < CORNER && fromMiddle > width / 2 - CORNER;
-  };
-  const ends = [path.find(hasPlace), path.findLast(hasPlace)];
-  return ends.some((end) => end && isHidden(end)) ? { ...padding, top: CORNER } : padding;
+  const corner = EDGE + Theme.roundButtonsSize;
+  const isHidden = places.some(({ latitude, longitude }) => {
+    const fromTop = height / 2 - (latitude - region.latitude) / degrees;
+    const fromMiddle = (Math.abs(longitude - region.longitude) * narrowing) / degrees;
+    return fromTop < corner + reach && fromMiddle > width / 2 - corner - HALF_MARK;
+  });
+  return isHidden ? { ...free, top: corner + reach } : free;
 }

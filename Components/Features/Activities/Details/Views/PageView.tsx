@@ -3,6 +3,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
 import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
+import type { MapPadding } from "@ui/Controls/Maps/MapUtils";
 import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
@@ -110,11 +111,15 @@ export class PageView extends PureComponent<PageViewProps, State> {
     );
   }
 
-  private readonly getHeroPadding = remember(
-    (height: number, box: BackdropProps["mapBoundingBox"], path: BackdropProps["mapPath"] = []) =>
-      box
-        ? clearCorners({ width: Theme.screenWidth(), height, padding: heroPadding }, box, path)
-        : heroPadding,
+  private readonly getMapPadding = remember(
+    (
+      padding: MapPadding,
+      width: number,
+      height: number,
+      box: BackdropProps["mapBoundingBox"],
+      path: BackdropProps["mapPath"],
+      pins: BackdropProps["mapPins"],
+    ) => (box ? clearCorners({ width, height, padding }, { box, path, pins }) : padding),
   );
 
   private renderBackdrop() {
@@ -128,9 +133,14 @@ export class PageView extends PureComponent<PageViewProps, State> {
           {...backdrop}
           strings={strings}
           backdropHeight={height}
-          mapPadding={
-            isFull ? fullPadding : this.getHeroPadding(height, backdrop.mapBoundingBox, backdrop.mapPath)
-          }
+          mapPadding={this.getMapPadding(
+            isFull ? fullPadding : heroPadding,
+            Theme.screenWidth(),
+            height,
+            backdrop.mapBoundingBox,
+            backdrop.mapPath,
+            backdrop.mapPins,
+          )}
           title={summary.summaryTitle}
           subtitle={summary.summarySubtitle}
         />
