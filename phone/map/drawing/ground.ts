@@ -84,6 +84,7 @@ export function getGround(mapType: MapType, tiles?: XYZ) {
   };
   const names = new VectorLayer({
     source: towns,
+    renderBuffer: 0,
     declutter: true,
     style: (feature) => write(feature.get("name")),
   });

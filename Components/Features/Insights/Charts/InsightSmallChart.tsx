@@ -21,9 +21,10 @@ const SECONDS_OF_A_DAY = 86_400;
 export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
   private renderRing(fillPercentage: number) {
     const { value, unit } = this.props;
+    const size = 0.35 * Theme.columnWidth();
     return (
       <KinetraGoal
-        size={0.35 * Theme.columnWidth()}
+        size={size}
         lineWidth={8}
         rotation={0}
         shape="circle"
@@ -31,7 +32,13 @@ export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
         fillPercentage={fillPercentage}
         style={styles.middle}
       >
-        <KinetraQuantity isVertical value={value} unit={unit} style={styles.quantity} />
+        <KinetraQuantity
+          isVertical
+          value={value}
+          unit={unit}
+          valueStyle={{ fontSize: Math.min(24, 0.17 * size) }}
+          style={styles.quantity}
+        />
       </KinetraGoal>
     );
   }

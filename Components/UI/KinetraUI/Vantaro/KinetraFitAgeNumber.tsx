@@ -17,11 +17,12 @@ export class KinetraFitAgeNumber extends PureComponent<KinetraFitAgeNumberProps>
 
   override render() {
     const text = String(this.props.value);
+    const fontSize = Math.min(96, 0.24 * Theme.columnWidth());
     return (
       <View role="img" aria-label={text} style={styles.row}>
         {[...text].map((digit, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
-          <KinetraLabel key={place} style={[styles.digit, { color: this.colorAt(place) }]}>
+          <KinetraLabel key={place} style={[styles.digit, { color: this.colorAt(place), fontSize }]}>
             {digit}
           </KinetraLabel>
         ))}
@@ -32,5 +33,5 @@ export class KinetraFitAgeNumber extends PureComponent<KinetraFitAgeNumberProps>
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "center" },
-  digit: { fontFamily: KinetraFonts.getDefault().bold, fontSize: 96, lineHeight: 112 },
+  digit: { fontFamily: KinetraFonts.getDefault().bold, lineHeight: 112 },
 });

@@ -16,7 +16,8 @@ const styles = StyleSheet.create({
   rim: {
     position: "absolute",
     top: -10,
-    right: -20,
+    left: "100%",
+    marginLeft: -4,
     minWidth: 36,
     height: 20,
     borderWidth: 2,

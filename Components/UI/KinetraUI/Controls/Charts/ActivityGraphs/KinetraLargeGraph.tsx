@@ -10,6 +10,7 @@ import type { KinetraGraphProps, OnLensValuesChanged, TimeRange } from "../Graph
 import { KinetraGraph } from "../Graph/KinetraGraph";
 import { toHighlight } from "../Graph/series";
 import { KinetraMetricPicker } from "../Picker/KinetraMetricPicker";
+import { placeBesidePicker } from "../Picker/placeBesidePicker";
 import type { WithPrimaryMetric } from "./WithPrimaryMetric";
 
 export type KinetraLargeGraphProps = WithPrimaryMetric &
@@ -64,6 +65,7 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
     this.componentWillRender();
     const { strings, style, children, title, subtitle, availableMetrics, testID } = this.props;
     const { primary, secondary, shownRange } = this.state;
+    const aside = placeBesidePicker();
     const secondaryIndex = this.findMetricIndex(this.props.secondaryMetric);
     const graph = {
       strings,
@@ -87,7 +89,7 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
           secondaryMetricIndex={secondaryIndex < 0 ? null : secondaryIndex}
           onLeftMetricChanged={(metric) => this.choose({ primary: metric })}
           onRightMetricChanged={(metric) => this.choose({ secondary: metric })}
-          style={styles.picker}
+          style={[styles.picker, aside.picker]}
         />
         <KinetraGraph
           {...graph}
@@ -108,7 +110,7 @@ export class KinetraLargeGraph extends PureComponent<KinetraLargeGraphProps, Sta
           primaryPlotLineWidth={3}
           secondaryPlotLineWidth={1}
           secondaryPlotGradient={secondary?.secondaryColorType}
-          style={styles.graph}
+          style={[styles.graph, aside.graph]}
         >
           {children}
         </KinetraGraph>

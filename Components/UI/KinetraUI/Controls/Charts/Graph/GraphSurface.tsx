@@ -1,6 +1,7 @@
 import { useEffect, useId, useSyncExternalStore } from "react";
 import Svg, { Defs } from "react-native-svg";
 import type { Size } from "../Drawing/geometry";
+import { measureTexts } from "../Drawing/textWidths";
 import { GraphFrame } from "./GraphFrame";
 import type { KinetraGraphProps } from "./GraphProps";
 import type { GraphView } from "./GraphView";
@@ -14,11 +15,10 @@ import { ReadableGraph } from "./ReadableGraph";
 import type { Scene } from "./Scene";
 import { PauseBands, PauseIcons } from "./Shapes/AutoPauses";
 import { AverageLine } from "./Shapes/AverageLine";
-import { AxisLabels, AxisLines } from "./Shapes/Axes";
-import { MaxPointer, MinPointer } from "./Shapes/Pointers";
+import { AxisLabels, AxisLines, getScaleWidth } from "./Shapes/Axes";
+import { getMinLabel, MaxPointer, MinPointer } from "./Shapes/Pointers";
 import { SafeAreaOutline } from "./Shapes/SafeAreaOutline";
 import { SideFades } from "./Shapes/SideFades";
-import { measureTexts } from "./Shapes/textWidths";
 import type { Times } from "./series";
 
 type GraphSurfaceProps = {
@@ -35,7 +35,7 @@ const describe = ({ side, series: { metric } }: Layer) =>
   ` ${side === "left" ? "primary" : "secondary"}=${metric.graphType}-${metric.type}`;
 
 function PrimaryMarks({ scene, layer, graph }: { scene: Scene; layer: Layer; graph: KinetraGraphProps }) {
-  const { strings, showMin, showMinLabel, showMax, showMaxLabel, safeArea } = graph;
+  const { strings, showMin, showMinLabel = true, showMax, showMaxLabel, safeArea } = graph;
   const pointer = { scene, series: layer.series, color: layer.color, strings };
   return (
     <>
@@ -44,6 +44,7 @@ function PrimaryMarks({ scene, layer, graph }: { scene: Scene; layer: Layer; gra
         pauses={graph.autoPauseSegments ?? []}
         row={graph.showAutoPauses ?? "none"}
         spacing={graph.pauseIconSpacing ?? 0}
+        label={showMin && showMinLabel ? getMinLabel(pointer) : undefined}
       />
       {showMin && <MinPointer {...pointer} hasLabel={showMinLabel} />}
       {showMax && <MaxPointer {...pointer} hasLabel={showMaxLabel} safeArea={safeArea} />}
@@ -62,8 +63,13 @@ export function GraphSurface({ graph, view, size, times, onLens, onStep }: Graph
 
   const frame = new GraphFrame(size, times, viewport, graph);
   const parts = layers.toReversed().map(describe).join("");
+  const sideOf = (side: Layer["side"]) => {
+    const layer = showAxes && layers.find((one) => one.side === side);
+    return layer ? getScaleWidth(layer.series) : 0;
+  };
   const scene: Scene = {
     frame,
+    sides: { left: sideOf("left"), right: sideOf("right") },
     theme: colorTheme,
     id,
     getName: (part) => `KinetraGraph: ${part}${parts}`,

@@ -7,6 +7,8 @@ export type Scene = {
   theme: GraphTheme;
   /** Makes the ids of gradients unique on the page. */
   id: string;
+  /** Room that the texts of the scales take at the sides. */
+  sides: { left: number; right: number };
   /** Gives the test id of a part. */
   getName(part: string): string;
 };

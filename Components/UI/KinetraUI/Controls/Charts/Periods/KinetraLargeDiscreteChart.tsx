@@ -6,6 +6,7 @@ import { createRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { KinetraMetricPicker } from "../Picker/KinetraMetricPicker";
 import type { MetricPickerEntry, PickerValues } from "../Picker/MetricPickerEntry";
+import { placeBesidePicker } from "../Picker/placeBesidePicker";
 import { KinetraDiscreteChart } from "./KinetraDiscreteChart";
 import type { KinetraDiscreteChartProps } from "./KinetraDiscreteChartProps";
 
@@ -78,6 +79,7 @@ export class KinetraLargeDiscreteChart extends PureComponent<KinetraLargeDiscret
     const { metric, metricVisuals, timeUnitLength, timeUnitsPerPage, getNiceRange } = this.props;
     const { availableMetrics, title, subtitle, testID, style } = this.props;
     const { left, right } = this.state;
+    const aside = placeBesidePicker();
     const primary = this.findIndex(left);
     const secondary = this.findIndex(right);
     return (
@@ -94,7 +96,7 @@ export class KinetraLargeDiscreteChart extends PureComponent<KinetraLargeDiscret
           secondaryMetricIndex={secondary}
           onLeftMetricChanged={(entry) => this.choose(entry, "left")}
           onRightMetricChanged={(entry) => this.choose(entry, "right")}
-          style={styles.picker}
+          style={[styles.picker, aside.picker]}
         />
         <KinetraDiscreteChart
           {...{ metric, metricVisuals, timeUnitLength, timeUnitsPerPage, getNiceRange }}
@@ -106,7 +108,7 @@ export class KinetraLargeDiscreteChart extends PureComponent<KinetraLargeDiscret
           colorTheme="dark"
           onSnapToX={this.showValues}
           label={[title, left?.label, right?.label].filter(Boolean).join(", ")}
-          style={styles.chart}
+          style={[styles.chart, aside.graph]}
         />
       </View>
     );

@@ -1,9 +1,9 @@
 import { formatDurationPattern, type GraphLensInfo, type Pause, type StringTable } from "@framework";
+import { TextCapsule } from "@ui/Controls/Charts/Drawing/TextCapsule";
 import { Theme } from "@ui/Theme/Theme";
 import { Circle, Line } from "react-native-svg";
 import type { Layer } from "../Plot/useLayers";
 import type { Scene } from "../Scene";
-import { TextCapsule } from "../Shapes/TextCapsule";
 import { getLensSeconds } from "./readLens";
 
 export type LensReading = { layer: Layer; info: GraphLensInfo | null };
@@ -31,12 +31,6 @@ export function Lens({ scene, readings, pauses, strings }: LensProps) {
         y2={height - BELOW}
         stroke={Theme.colors.graphs.lensLine}
       />
-      <TextCapsule
-        scene={scene}
-        text={isPaused ? strings.graph_auto_paused : elapsed}
-        x={width / 2}
-        top={height - ABOVE}
-      />
       {readings.map(
         ({ layer: { series, color }, info }) =>
           info &&
@@ -52,6 +46,13 @@ export function Lens({ scene, readings, pauses, strings }: LensProps) {
             />
           ),
       )}
+      <TextCapsule
+        theme={scene.theme}
+        testID={getName("capsule")}
+        text={isPaused ? strings.graph_auto_paused : elapsed}
+        x={width / 2}
+        top={height - ABOVE}
+      />
     </>
   );
 }

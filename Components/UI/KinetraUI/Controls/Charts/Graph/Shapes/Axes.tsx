@@ -1,9 +1,10 @@
+import { CAPSULE_END, TextCapsule } from "@ui/Controls/Charts/Drawing/TextCapsule";
+import { getTextWidth } from "@ui/Controls/Charts/Drawing/textWidths";
 import { Theme } from "@ui/Theme/Theme";
 import { Path } from "react-native-svg";
 import type { GraphFrame } from "../GraphFrame";
 import type { Scene } from "../Scene";
 import { type GraphSeries, GUIDE_LINES } from "../series";
-import { TextCapsule } from "./TextCapsule";
 
 const ABOVE_LINE = 16;
 const MARGIN = 16;
@@ -24,19 +25,28 @@ export const AxisLines = ({ scene: { frame, getName } }: { scene: Scene }) => (
   />
 );
 
+export const getScaleWidth = ({ range }: GraphSeries) =>
+  MARGIN + Math.max(...range.guideLines.map(getTextWidth), 0) + 2 * CAPSULE_END;
+
 type AxisLabelsProps = { scene: Scene; series: GraphSeries; side: "left" | "right" };
 
 export function AxisLabels({ scene, series, side }: AxisLabelsProps) {
   const isLeft = side === "left";
   const x = isLeft ? MARGIN : scene.frame.size.width - MARGIN;
-  return getLines(scene.frame).map((y, index) => (
-    <TextCapsule
-      key={y}
-      scene={scene}
-      text={series.range.guideLines[index] ?? ""}
-      x={x}
-      top={y - ABOVE_LINE}
-      align={isLeft ? "start" : "end"}
-    />
-  ));
+  const lines = getLines(scene.frame);
+  const step = lines[0] - lines[1] < ABOVE_LINE ? 2 : 1;
+  return lines.map(
+    (y, index) =>
+      index % step === 0 && (
+        <TextCapsule
+          key={y}
+          theme={scene.theme}
+          testID={scene.getName("capsule")}
+          text={series.range.guideLines[index] ?? ""}
+          x={x}
+          top={y - ABOVE_LINE}
+          align={isLeft ? "start" : "end"}
+        />
+      ),
+  );
 }

@@ -1,10 +1,10 @@
 import type { StringTable } from "@framework";
 import { clamp } from "@ui/Controls/Charts/Drawing/geometry";
+import { TextCapsule } from "@ui/Controls/Charts/Drawing/TextCapsule";
 import { G, Path } from "react-native-svg";
 import type { GraphSafeArea } from "../GraphProps";
 import type { Scene } from "../Scene";
 import type { GraphSeries } from "../series";
-import { TextCapsule } from "./TextCapsule";
 
 type PointerProps = {
   scene: Scene;
@@ -20,17 +20,26 @@ const ABOVE = 24;
 const BELOW = 9;
 const LETTER = 4;
 
-function getPoint({ frame }: Scene, { data, range }: GraphSeries, index: number) {
-  const sample = data[index];
+type Side = "max" | "min";
+
+/** Nothing if the point is out of view, or is no value, such as the pace of someone who stands still. */
+function getPointer({ scene, series, strings }: Omit<PointerProps, "color">, side: Side) {
+  const { frame, sides } = scene;
+  const sample = series.data[series.range[`${side}Index`]];
   if (!sample) return;
-  const x = frame.getX(sample[0]);
-  if (x < EDGE || x > frame.size.width - EDGE) return;
-  return { x, y: frame.getY(sample[1], range), value: sample[1] };
+  const [x, y] = [frame.getX(sample[0]), frame.getY(sample[1], series.range)];
+  const value = series.metric.formatter(sample[1]);
+  if (x < EDGE || x > frame.size.width - EDGE || !/\d/.test(value)) return;
+  const text = `${value} ${strings[`graph_${side}_short`]}`;
+  const half = text.length * LETTER;
+  /** Keeps the label inside the graph and off its scales. */
+  const labelX = clamp(x, sides.left + half, frame.size.width - sides.right - half);
+  return { x, y, label: { text, x: labelX, half, top: side === "max" ? y - ABOVE : y + BELOW } };
 }
 
-/** Keeps the whole label inside the graph. */
-const placeLabel = ({ frame }: Scene, x: number, text: string) =>
-  clamp(x, text.length * LETTER, frame.size.width - text.length * LETTER);
+export const getMinLabel = (props: Omit<PointerProps, "color">) => getPointer(props, "min")?.label;
+
+export type PointerLabel = NonNullable<ReturnType<typeof getMinLabel>>;
 
 type ArrowProps = { scene: Scene; color: string; x: number; tip: number; base: number };
 
@@ -42,30 +51,33 @@ const Arrow = ({ scene, color, x, tip, base }: ArrowProps) => (
   />
 );
 
+const Label = ({ scene, label: { text, x, top } }: { scene: Scene; label: PointerLabel }) => (
+  <TextCapsule theme={scene.theme} testID={scene.getName("capsule")} {...{ text, x, top }} />
+);
+
 export function MaxPointer(props: PointerProps & { safeArea?: GraphSafeArea }) {
-  const { scene, series, color, strings, hasLabel = true, safeArea } = props;
-  const point = getPoint(scene, series, series.range.maxIndex);
+  const { scene, color, hasLabel = true, safeArea } = props;
+  const pointer = getPointer(props, "max");
   const margin = safeArea?.marginHorizontal ?? 0;
-  if (!point || point.x < margin || point.x > scene.frame.size.width - margin) return null;
-  const { x, y, value } = point;
-  const text = `${series.metric.formatter(value)} ${strings.graph_max_short}`;
+  if (!pointer || pointer.x < margin || pointer.x > scene.frame.size.width - margin) return null;
+  const { x, y, label } = pointer;
   return (
     <G>
       <Arrow scene={scene} color={color} x={x} tip={y - 4} base={y - 4 - ARROW} />
-      {hasLabel && <TextCapsule scene={scene} text={text} x={placeLabel(scene, x, text)} top={y - ABOVE} />}
+      {hasLabel && <Label scene={scene} label={label} />}
     </G>
   );
 }
 
-export function MinPointer({ scene, series, color, strings, hasLabel = true }: PointerProps) {
-  const point = getPoint(scene, series, series.range.minIndex);
-  if (!point) return null;
-  const { x, y, value } = point;
-  const text = `${series.metric.formatter(value)} ${strings.graph_min_short}`;
+export function MinPointer({ hasLabel = true, ...props }: PointerProps) {
+  const { scene, color } = props;
+  const pointer = getPointer(props, "min");
+  if (!pointer) return null;
+  const { x, y, label } = pointer;
   return (
     <G>
       <Arrow scene={scene} color={color} x={x} tip={y + 4} base={y + 4 + ARROW} />
-      {hasLabel && <TextCapsule scene={scene} text={text} x={placeLabel(scene, x, text)} top={y + BELOW} />}
+      {hasLabel && <Label scene={scene} label={label} />}
     </G>
   );
 }

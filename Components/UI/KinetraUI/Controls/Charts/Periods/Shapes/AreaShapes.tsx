@@ -1,5 +1,5 @@
 import { ChartGradient } from "@ui/Controls/Charts/Drawing/ChartGradient";
-import { ChartText } from "@ui/Controls/Charts/Drawing/ChartText";
+import { TextCapsule } from "@ui/Controls/Charts/Drawing/TextCapsule";
 import { Defs, Path } from "react-native-svg";
 import { getAreaBands, getAreaLabels } from "./areas";
 import type { ChartFrame } from "./ChartFrame";
@@ -36,9 +36,14 @@ export function AreaShapes({ id, frame, layer }: AreaShapesProps) {
       ))}
       {!frame.hasBeenTouched &&
         getAreaLabels(frame, layer).map(({ text, top }) => (
-          <ChartText key={text} x={frame.view.width - 12} top={top} align="end" color={areaText}>
-            {text}
-          </ChartText>
+          <TextCapsule
+            key={text}
+            theme={frame.props.colorTheme}
+            {...{ text, top }}
+            x={frame.view.width - 12}
+            align="end"
+            color={areaText}
+          />
         ))}
     </>
   );

@@ -1,5 +1,5 @@
 import { ChartGradient } from "@ui/Controls/Charts/Drawing/ChartGradient";
-import { ChartText } from "@ui/Controls/Charts/Drawing/ChartText";
+import { TextCapsule } from "@ui/Controls/Charts/Drawing/TextCapsule";
 import { Theme } from "@ui/Theme/Theme";
 import { useId } from "react";
 import Svg, { Defs, Path, Rect } from "react-native-svg";
@@ -23,7 +23,7 @@ type ChartDrawingProps = {
   held?: PointInView;
 };
 
-const { axisLines, axisText, lensLine } = Theme.colors.graphs;
+const { axisLines, lensLine } = Theme.colors.graphs;
 
 function Background({ id, frame: { plot, props } }: { id: string; frame: ChartFrame }) {
   const [top, bottom] = chartColors[props.colorTheme].background;
@@ -97,9 +97,12 @@ export function ChartDrawing({ frame, layers, held }: ChartDrawingProps) {
         <Indicators key={String(layer.isPrimary)} indicators={getExtraIndicators(frame, layer)} />
       ))}
       {guides.map(({ x, y, align, text, isPrimary }) => (
-        <ChartText key={`${y} ${isPrimary}`} x={x} top={y - 16} align={align} color={axisText}>
-          {text}
-        </ChartText>
+        <TextCapsule
+          key={`${y} ${isPrimary}`}
+          theme={props.colorTheme}
+          {...{ text, x, align }}
+          top={y - 16}
+        />
       ))}
       {props.showAxes && <AxisBand frame={frame} />}
     </Svg>

@@ -10,7 +10,7 @@ import type { MetricLayer } from "./layers";
 export type Indicator = {
   key: string;
   arrow: string;
-  text: { x: number; top: number; align: TextAlign; children: string };
+  label: { x: number; top: number; align: TextAlign; text: string };
 };
 
 /** If two points are nearer than this, one of the texts has to move below. */
@@ -21,13 +21,7 @@ function placeText(x: number, width: number): { x: number; align: TextAlign } {
   return x < width / 3 ? { x: x - 5, align: "start" } : { x, align: "middle" };
 }
 
-function newIndicator(
-  key: string,
-  point: Point,
-  children: string,
-  width: number,
-  isBelow = false,
-): Indicator {
+function newIndicator(key: string, point: Point, text: string, width: number, isBelow = false): Indicator {
   const x = clamp(point.x, 16, width - 21);
   const tip = point.y + (isBelow ? 4 : -4);
   const base = tip + (isBelow ? 5 : -5);
@@ -35,7 +29,7 @@ function newIndicator(
   return {
     key,
     arrow: `M${x} ${tip}L${x - 5} ${base}H${x + 5}Z`,
-    text: { ...placeText(x, width), top, children },
+    label: { ...placeText(x, width), top, text },
   };
 }
 

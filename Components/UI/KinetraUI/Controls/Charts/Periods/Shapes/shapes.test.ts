@@ -154,9 +154,9 @@ test.each([
 ])("names the ends of two curves: %s", (_, past, current, places) => {
   const frame = newFrame([[past], [current]], { type: "curve-with-past", showPreviousPeriod: true });
   const indicators = getEndIndicators(frame, getLayers(frame)[0]);
-  expect(indicators.map(({ text }) => text.children)).toEqual(["period 1", "period 0"]);
+  expect(indicators.map(({ label }) => label.text)).toEqual(["period 1", "period 0"]);
   const heights = [current, past].map(([value]) => 108.5 - value);
-  expect(indicators.map(({ text }, i) => (text.top > heights[i] ? "below" : "above"))).toEqual(places);
+  expect(indicators.map(({ label }, i) => (label.top > heights[i] ? "below" : "above"))).toEqual(places);
 });
 
 test("an arrow at a point beyond the right edge stays in view", () => {

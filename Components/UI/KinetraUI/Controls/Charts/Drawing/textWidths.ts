@@ -5,8 +5,11 @@ export const FONT_SIZE = 11;
 
 const widths = new Map<string, number>();
 
-/** An estimate until the phone has measured the text: half the font size for each letter. */
-export const getTextWidth = (text: string) => widths.get(text) ?? text.length * FONT_SIZE * 0.5;
+const estimate = (text: string) =>
+  FONT_SIZE * [...text].reduce((width, letter) => width + (/\d/.test(letter) ? 0.62 : 0.5), 0);
+
+/** An estimate until the phone has measured the text. */
+export const getTextWidth = (text: string) => widths.get(text) ?? estimate(text);
 
 export async function measureTexts(texts: string[]) {
   const unknown = texts.filter((text) => !widths.has(text));
