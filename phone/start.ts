@@ -13,3 +13,5 @@ stayUnzoomed();
 startStatusBar();
 startNotices();
 keepForOffline();
+
+export const { language } = phone.state;
