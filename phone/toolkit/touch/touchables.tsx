@@ -20,7 +20,7 @@ import { passRef } from "../passRef";
 
 type WithRef<Props> = Props & { ref?: Ref<View> };
 type Touched = WithRef<
-  Sloppy & { accessible?: boolean; hitSlop?: number | Insets | null; onPress?: unknown }
+  Sloppy & Pick<PressableProps, "accessible" | "focusable" | "hitSlop"> & { onPress?: unknown }
 >;
 type Sloppy = { style?: unknown; dataSet?: object };
 
@@ -53,8 +53,8 @@ function addSlop<Props extends Sloppy>(props: Props, hitSlop: number | Insets | 
  * Sets the role on the element: as a prop it would create a <button>, and buttons cannot contain others, as
  * touchables do.
  */
-function useButtonRole({ ref, accessible, onPress }: Touched) {
-  const isButton = accessible !== false && onPress !== undefined;
+function useButtonRole({ ref, accessible, focusable, onPress }: Touched) {
+  const isButton = accessible !== false && focusable !== false && onPress !== undefined;
   return useCallback(
     (view: View | null) => {
       const element = view as unknown as Element | null;

@@ -25,7 +25,7 @@ const LONGEST_ROAD = 180_000;
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const named = (name: string) =>
-  `//*[@role="button" or @role="tab"][@aria-label="${name}" or normalize-space(.)="${name}"]`;
+  `//*[@role="button" or @role="tab" or @role="menuitem"][@aria-label="${name}" or normalize-space(.)="${name}"]`;
 
 async function findActivities(browser: Browser) {
   await browser.press(named("Activities"));
