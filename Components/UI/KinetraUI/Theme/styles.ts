@@ -2,6 +2,7 @@ import { StyleSheet, type ViewStyle } from "react-native";
 import { colors } from "./colors";
 import { KinetraFonts } from "./KinetraFonts";
 import { layout } from "./layout";
+import { textLooks } from "./textLooks";
 
 const fonts = KinetraFonts.getDefault();
 
@@ -59,16 +60,13 @@ export const styles = StyleSheet.create({
 
   titleContainer: { paddingTop: 48, paddingHorizontal: 32, paddingBottom: 16 },
   title: {
-    fontFamily: fonts.bold,
-    fontSize: 14,
+    ...textLooks.subheading,
     lineHeight: 16,
-    color: colors.common.text,
     textAlign: "center",
   },
   subtitle: {
     marginTop: 8,
-    fontFamily: fonts.medium,
-    fontSize: 12,
+    ...textLooks.smallTitle,
     lineHeight: 16,
     color: colors.common.quietText,
     textAlign: "center",
@@ -83,10 +81,8 @@ export const styles = StyleSheet.create({
   },
   subtitle1: {
     marginTop: 12,
-    fontFamily: fonts.book,
-    fontSize: 11,
+    ...textLooks.caption,
     lineHeight: 16,
-    color: colors.common.quietText,
     textAlign: "center",
   },
 

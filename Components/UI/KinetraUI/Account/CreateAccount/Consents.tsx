@@ -1,12 +1,12 @@
 import type { TextWithLinksPart } from "@framework";
 import { KinetraTextWithLinks } from "@ui/Controls/Labels/KinetraTextWithLinks";
 import { KinetraCheckBox } from "@ui/Controls/Toggles/KinetraCheckBox";
-import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { StyleSheet } from "react-native";
 import type { CreateAccountProps } from "./CreateAccountProps";
 
 const Text = ({ parts }: { parts: TextWithLinksPart[] }) => (
-  <KinetraTextWithLinks textWithLinks={parts} textStyle={styles.text} linkStyle={styles.text} />
+  <KinetraTextWithLinks textWithLinks={parts} textStyle={textLooks.body} linkStyle={textLooks.body} />
 );
 
 export const Consents = (props: CreateAccountProps) => (
@@ -40,5 +40,4 @@ export const Consents = (props: CreateAccountProps) => (
 
 const styles = StyleSheet.create({
   box: { marginTop: 24 },
-  text: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.text },
 });

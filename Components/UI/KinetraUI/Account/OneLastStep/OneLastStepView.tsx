@@ -4,6 +4,7 @@ import { KinetraTextWithLinks } from "@ui/Controls/Labels/KinetraTextWithLinks";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { StyleSheet, View } from "react-native";
 import { ChoiceField } from "../Fields/ChoiceField";
 import { GenderField } from "../Fields/GenderField";
@@ -19,16 +20,16 @@ type Question = "gender" | "dateOfBirth" | "weight" | "weight_unit" | "height_un
 function Note({ errorMessage, privacyPolicyText }: OneLastStepProps) {
   if (errorMessage)
     return (
-      <KinetraLabel role="alert" style={[styles.note, styles.error]}>
+      <KinetraLabel role="alert" look="body" style={[styles.note, styles.error]}>
         {errorMessage}
       </KinetraLabel>
     );
   return (
     <KinetraTextWithLinks
       textWithLinks={privacyPolicyText}
-      style={styles.note}
-      textStyle={styles.noteText}
-      linkStyle={styles.noteText}
+      style={[textLooks.body, styles.note]}
+      textStyle={[textLooks.body, styles.noteText]}
+      linkStyle={[textLooks.body, styles.noteText]}
     />
   );
 }
@@ -115,8 +116,8 @@ const styles = StyleSheet.create({
     color: Theme.colors.common.text,
     textAlign: "center",
   },
-  note: { marginTop: 12, marginBottom: 8, textAlign: "center", fontSize: 12, lineHeight: 18 },
-  noteText: { fontSize: 12, lineHeight: 18, color: Theme.colors.common.quietText },
+  note: { marginTop: 12, marginBottom: 8, textAlign: "center" },
+  noteText: { color: Theme.colors.common.quietText },
   error: { color: Theme.colors.error },
   footer: { alignItems: "center", paddingHorizontal: inset, paddingTop: 8, paddingBottom: 24 },
   continue: { minWidth: 200, minHeight: 40 },

@@ -1,7 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { createRef } from "react";
 import {
   type Insets,
@@ -77,18 +77,12 @@ export class KinetraInput extends PureComponent<KinetraInputProps> {
         onSubmitEditing={this.submit}
         onFocus={() => onFocus?.()}
         onBlur={() => onBlur?.()}
-        style={[styles.field, style]}
+        style={[textLooks.note, styles.field, style]}
       />
     );
   }
 }
 
 const styles = StyleSheet.create({
-  field: {
-    alignSelf: "stretch",
-    height: 40,
-    fontFamily: KinetraFonts.getDefault().book,
-    fontSize: 12,
-    color: Theme.colors.common.quietText,
-  },
+  field: { alignSelf: "stretch", height: 40 },
 });

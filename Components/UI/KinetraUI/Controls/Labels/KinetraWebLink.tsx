@@ -1,6 +1,5 @@
 import { LinkProvider } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { KinetraLabel } from "./KinetraLabel";
@@ -27,6 +26,7 @@ export class KinetraWebLink extends PureComponent<KinetraWebLinkProps> {
       <KinetraLabel
         testID={testID}
         onPress={url || onPress ? this.open : undefined}
+        look="note"
         style={[styles.link, style]}
       >
         {children}
@@ -37,8 +37,6 @@ export class KinetraWebLink extends PureComponent<KinetraWebLinkProps> {
 
 const styles = StyleSheet.create({
   link: {
-    fontFamily: KinetraFonts.getDefault().book,
-    fontSize: 12,
     color: Theme.colors.common.text,
     textDecorationLine: "underline",
     textDecorationStyle: "solid",

@@ -1,5 +1,5 @@
-import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { type StyleProp, StyleSheet, TextInput, type TextStyle } from "react-native";
 
 type Props = {
@@ -23,7 +23,7 @@ export const MessageField = ({ label, isWrong, style, ...field }: Props) => (
     aria-invalid={isWrong}
     placeholderTextColor={Theme.colors.common.quietText}
     underlineColorAndroid="transparent"
-    style={[styles.field, isWrong && styles.wrong, style]}
+    style={[textLooks.largeBody, styles.field, isWrong && styles.wrong, style]}
   />
 );
 
@@ -34,10 +34,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Theme.colors.common.border,
     borderRadius: 4,
-    fontFamily: KinetraFonts.getDefault().book,
-    fontSize: 14,
     lineHeight: 20,
-    color: Theme.colors.common.text,
     textAlignVertical: "top",
   },
   wrong: { borderColor: Theme.colors.error },

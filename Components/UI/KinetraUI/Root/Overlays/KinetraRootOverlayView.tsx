@@ -55,7 +55,7 @@ const layers = StyleSheet.create({
   solid: { backgroundColor: Theme.colors.common.surface },
 });
 
-const loaderColors = { transparent: "#ffffff", solid: undefined };
+const loaderColors = { transparent: Theme.colors.dark.text, solid: undefined };
 
 const texts = StyleSheet.create({
   /** The shadow makes the text readable on any background. */

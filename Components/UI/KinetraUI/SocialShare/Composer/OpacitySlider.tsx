@@ -12,8 +12,12 @@ export class OpacitySlider extends PureComponent<Props> {
     return (
       <View style={section.frame}>
         <View style={styles.heading}>
-          <KinetraLabel style={section.title}>{title}</KinetraLabel>
-          <KinetraLabel style={section.title}>{Math.round(100 * value)}%</KinetraLabel>
+          <KinetraLabel look="note" style={section.title}>
+            {title}
+          </KinetraLabel>
+          <KinetraLabel look="note" style={section.title}>
+            {Math.round(100 * value)}%
+          </KinetraLabel>
         </View>
         <Slider value={value} onValueChange={onChange} accessibilityLabel={title} />
       </View>

@@ -8,6 +8,7 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
+import { textLooks } from "@ui/Theme/textLooks";
 import { createRef } from "react";
 import {
   type EmitterSubscription,
@@ -191,9 +192,12 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
           {this.renderControls()}
           <View style={styles.privacy}>
             <Image source={pictures.ic_help} style={styles.icon} />
-            <KinetraLabel style={styles.privacyText}>
+            <KinetraLabel look="caption" style={styles.privacyText}>
               {this.props.privacyPolicyText}{" "}
-              <KinetraWebLink url={this.props.privacyPolicyLinkUrl} style={styles.privacyText}>
+              <KinetraWebLink
+                url={this.props.privacyPolicyLinkUrl}
+                style={[textLooks.caption, styles.privacyText]}
+              >
                 {this.props.privacyPolicyLinkText}
               </KinetraWebLink>
             </KinetraLabel>
@@ -218,5 +222,5 @@ const styles = StyleSheet.create({
   background: { position: "absolute" },
   privacy: { flexDirection: "row", gap: 12, margin: 16 },
   icon: { width: 24, height: 24 },
-  privacyText: { flex: 1, fontSize: 11, lineHeight: 16, color: Theme.colors.common.quietText },
+  privacyText: { flex: 1, lineHeight: 16 },
 });

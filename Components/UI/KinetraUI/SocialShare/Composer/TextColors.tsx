@@ -18,7 +18,9 @@ export class TextColors extends PureComponent<Props> {
     const scale = getScale();
     return (
       <View style={[section.frame, styles.frame]}>
-        <KinetraLabel style={[section.title, styles.title]}>{title}</KinetraLabel>
+        <KinetraLabel look="note" style={[section.title, styles.title]}>
+          {title}
+        </KinetraLabel>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

@@ -4,5 +4,5 @@ import { StyleSheet } from "react-native";
 /** For each group of controls below the picture. */
 export const section = StyleSheet.create({
   frame: { padding: 16, borderBottomWidth: 1, borderBottomColor: Theme.colors.common.gray },
-  title: { fontSize: 12, color: Theme.colors.common.text },
+  title: { color: Theme.colors.common.text },
 });
