@@ -21,17 +21,21 @@ export const colors = {
     backgroundStartColor: "#F2F7D6",
     backgroundEndColor: "#CEF0E1",
   },
+  /** On light grounds, which most screens have. */
   common: {
     surface: "#ffffff",
     overPicture: "rgba(255, 255, 255, 0.85)",
     cardFooter: "#f8f8f8",
+    /** Separators, and bars over sections. */
     gray: "#F1F1F2",
+    /** The rim of round controls, and the ground of those that are off. */
     control: "#e3e3e3",
     border: "#d3d3d3",
     text: "#444444",
     quietText: "#757575",
     disabledText: "#aaaaaa",
   },
+  /** On dark grounds, such as a chart's page. */
   dark: { surface: "#444444", border: "#ffffff33", text: "#ffffff", quietText: "#c8c8c8" },
 };
 

@@ -87,7 +87,13 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, margin: 8 },
   medal: { width: 40, height: 40 },
   strip: { height: 28, margin: 6 },
-  ring: { position: "absolute", top: 0, borderWidth: 2, borderColor: "#ffffff", borderRadius: 14 },
+  ring: {
+    position: "absolute",
+    top: 0,
+    borderWidth: 2,
+    borderColor: Theme.colors.common.surface,
+    borderRadius: 14,
+  },
   tier: { width: 24, height: 24, borderRadius: 12, alignItems: "center", justifyContent: "center" },
   tierIcon: { width: 16, height: 16 },
 });

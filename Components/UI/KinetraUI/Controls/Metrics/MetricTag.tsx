@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     minWidth: 36,
     height: 20,
     borderWidth: 2,
-    borderColor: "#ffffff",
+    borderColor: Theme.colors.common.surface,
     borderRadius: 10,
     backgroundColor: Theme.colors.common.surface,
   },

@@ -1,12 +1,13 @@
 import { ChartGradient } from "@ui/Controls/Charts/Drawing/ChartGradient";
+import { Theme } from "@ui/Theme/Theme";
 import { Fragment } from "react";
 import { Defs, Rect } from "react-native-svg";
 import type { Scene } from "../Scene";
 
 const WIDTH = 60;
 const stops = [
-  { color: "#444444", at: 0 },
-  { color: "#444444", at: 1, opacity: 0 },
+  { color: Theme.colors.dark.surface, at: 0 },
+  { color: Theme.colors.dark.surface, at: 1, opacity: 0 },
 ];
 
 /** Fades the graph out at both sides, on dark pages. */
