@@ -40,18 +40,23 @@ export class KinetraHeartRateZonesSettingsView extends PureComponent<
     }));
   }
 
+  private titleOf(zone: number | null) {
+    const { strings, presets } = this.props;
+    return zone === null ? strings.max_heartrate : presets[zone].name;
+  }
+
   private readonly edit = (zone: number | null) => {
-    const { strings, zones, presets } = this.props;
+    const { strings, zones } = this.props;
     const items = this.items(zone);
     if (this.state.editing || !zones || items.length === 0) return;
     const value = zone === null ? zones.maxHeartRate : zones.heartRateZones[zone];
-    this.setState({ editing: { zone, value } });
-    if (getPlatform() === "ios") return this.page.current?.scrollToEnd({ animated: true });
-    const title = zone === null ? strings.max_heartrate : presets[zone].name;
+    const isIos = getPlatform() === "ios";
+    this.setState({ editing: { zone, value } }, () => isIos && this.page.current?.scrollToEnd());
+    if (isIos) return;
     const { done_button, cancel_button } = strings;
     void InteractionManager.runAfterInteractions(() =>
       showListPicker(
-        title,
+        this.titleOf(zone),
         done_button,
         cancel_button,
         items,
@@ -86,7 +91,7 @@ export class KinetraHeartRateZonesSettingsView extends PureComponent<
           </KinetraButton>
         </View>
         <Wheel
-          accessibilityLabel={strings.max_heartrate}
+          accessibilityLabel={this.titleOf(editing.zone)}
           labels={items.map(({ label }) => label)}
           selected={items.findIndex(({ value }) => value === editing.value)}
           onSelect={(index) => this.setState({ editing: { ...editing, value: items[index].value } })}

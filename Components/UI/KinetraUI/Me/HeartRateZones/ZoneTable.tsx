@@ -21,9 +21,16 @@ export type ZoneTableProps = {
 
 const MISSING = "---";
 
-type RowProps = { texts: string[]; color?: string; isEditing: boolean; testID: string; onPress(): void };
+type RowProps = {
+  texts: string[];
+  color?: string;
+  isEditing: boolean;
+  disabled: boolean;
+  testID: string;
+  onPress(): void;
+};
 
-function Row({ texts, color, isEditing, testID, onPress }: RowProps) {
+function Row({ texts, color, isEditing, ...button }: RowProps) {
   const look: TextStyle = {
     fontFamily: isEditing ? fonts.bold : fonts.book,
     color: color ? Theme.colors.dark.text : Theme.colors.common.quietText,
@@ -32,8 +39,7 @@ function Row({ texts, color, isEditing, testID, onPress }: RowProps) {
     <KinetraButton
       highlight="opacity"
       hitSlop={0}
-      testID={testID}
-      onPress={onPress}
+      {...button}
       style={[styles.row, color ? { flexGrow: 1, backgroundColor: color } : styles.head]}
     >
       {texts.map((text, index) => (
@@ -64,6 +70,7 @@ export class ZoneTable extends PureComponent<ZoneTableProps> {
           texts={[name, ...values]}
           color={color}
           isEditing={editing === index}
+          disabled={editing !== undefined}
           onPress={() => onEdit(index)}
         />
       );
@@ -74,6 +81,7 @@ export class ZoneTable extends PureComponent<ZoneTableProps> {
           testID="hrz_table_header"
           texts={[strings.metric_heartrate_zones, `${maxHeartRate ?? MISSING} ${strings.unit_bpm}`, "100%"]}
           isEditing={editing === null}
+          disabled={editing !== undefined}
           onPress={() => onEdit(null)}
         />
         <View style={styles.zones}>{rows.toReversed()}</View>

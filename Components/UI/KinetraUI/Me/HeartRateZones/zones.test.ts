@@ -28,8 +28,10 @@ test.each([
   expect([choices[0], choices.at(-1)]).toEqual([from, to]);
 });
 
-test("a new maximum moves every zone, a new start only one", () => {
+test("a new maximum moves every zone, a new start only one, and the old maximum none", () => {
   const zones = zonesBelow(185);
-  expect(withChoice(zones, 2, 120).heartRateZones).toEqual([74, 112, 120, 149, 168]);
+  const chosen = withChoice(zones, 2, 120);
+  expect(chosen.heartRateZones).toEqual([74, 112, 120, 149, 168]);
+  expect(withChoice(chosen, null, 185)).toEqual(chosen);
   expect(withChoice(zones, null, 175)).toEqual(zonesBelow(175));
 });

@@ -45,8 +45,10 @@ export function getChoices({ maxHeartRate, heartRateZones }: ZoneStarts, zone: n
   return Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index);
 }
 
-export const withChoice = (zones: ZoneStarts, zone: number | null, value: number): ZoneStarts =>
-  zone === null ? zonesBelow(value) : { ...zones, heartRateZones: zones.heartRateZones.with(zone, value) };
+export function withChoice(zones: ZoneStarts, zone: number | null, value: number): ZoneStarts {
+  if (zone !== null) return { ...zones, heartRateZones: zones.heartRateZones.with(zone, value) };
+  return value === zones.maxHeartRate ? zones : zonesBelow(value);
+}
 
 export const percentageOf = (heartRate: number, maxHeartRate: number) =>
   `${Math.trunc((100 * heartRate) / maxHeartRate)}%`;

@@ -8,6 +8,7 @@ import {
 } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
 import { expect, test, vi } from "vitest";
 import { KinetraProfileSettingsPresenter } from "./KinetraProfileSettingsPresenter";
 
@@ -91,7 +92,9 @@ test("a height of whole feet is one of the choices, and dates are written as cho
 test("a name that is typed outlives a sync, is sent when the screen is left, and only then closes it", async () => {
   const { presenter, props, shown, sent, answer, syncBrings, exitScreen } = openForm();
   props().onValueChange("firstNameTextInput", "Rob");
+  const { generateFormContents } = props();
   syncBrings({ last_name: "Visser" });
+  expect(props().generateFormContents).not.toBe(generateFormContents); // else the view does not redraw
   expect([shown("firstNameTextInput"), shown("lastNameTextInput")]).toEqual(["Rob", "Visser"]);
   expect(sent()).toEqual([]);
   presenter.onHardwareBack();
@@ -120,6 +123,31 @@ test("a change that fails is told at its row, and forgets the wish to leave", as
   answer();
   await new Promise((resolve) => setTimeout(resolve));
   expect(exitScreen).not.toHaveBeenCalled();
+});
+
+test("a failure that comes while the way back is pressed is read first; then it holds nobody back", async () => {
+  const { props, sent, answer, exitScreen } = openForm(
+    mergeInDepth(ROBIN, { user_metrics: { weight_kg: 9 } }),
+  );
+  props().onValueChange("firstNameTextInput", "Rob");
+  props().onUpdate?.();
+  answer(REQUEST_FAILED_FAILURE);
+  await vi.waitFor(() => expect(props().isUpdating).toBe(false));
+  props().onBack();
+  expect(exitScreen).not.toHaveBeenCalled();
+  vi.spyOn(Date, "now").mockReturnValue(Date.now() + 2000);
+  props().onBack();
+  vi.restoreAllMocks();
+  expect(exitScreen).toHaveBeenCalledOnce();
+  expect(sent()).toHaveLength(1);
+});
+
+test("who leaves during a change is told if it fails", async () => {
+  const { presenter, props, answer } = openForm();
+  props().onValueChange("genderPicker", "Female");
+  presenter.viewWillNotUpdate();
+  answer(REQUEST_FAILED_FAILURE);
+  await vi.waitFor(() => expect((Alert as unknown as { shown: object[] }).shown).toHaveLength(1));
 });
 
 test("an impossible weight is replaced and sent with the next change", () => {

@@ -2,7 +2,7 @@ import { type AppImpl, isRefusedToken, mergeInDepth, type ProfilePatch, type Use
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
-import { tellFailedChange } from "@ui/tellFailedChange";
+import { tellFailedChange, tellFailure } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
 import { getCorrections } from "./corrections";
 import type { KinetraProfileSettingsProps } from "./KinetraProfileSettingsView";
@@ -11,6 +11,7 @@ import { getProfileRows, type ProfileField } from "./profileRows";
 type Parts = { app: AppImpl; colorIndex?: number };
 
 const NAMES: ProfileField[] = ["firstNameTextInput", "lastNameTextInput"];
+const TYPED: ProfileField[] = [...NAMES, "weightInput"];
 const DIVIDED_AFTER: ProfileField[] = ["weightInput", "energyUnitsPicker"];
 
 /** The row that shows how a change goes which the form makes by itself. */
@@ -22,6 +23,9 @@ function rowOf(patch: ProfilePatch): ProfileField {
 
 const isEmpty = (patch: object) => Object.keys(patch).length === 0;
 
+/** Pressing "Back" ends the typing first. What became of that is then not to be left unread. In milliseconds. */
+const UNREAD = 1000;
+
 /** The user's details, and how the app writes numbers and dates. Every change is stored at once. */
 export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfileSettingsProps> {
   private readonly app: AppImpl;
@@ -32,7 +36,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private typed: Pick<ProfilePatch, "first_name" | "last_name"> = {};
   private editing = "";
   private updating: ProfileField | null = null;
-  private failure: { field: ProfileField; text: string } | null = null;
+  private failure: { field: ProfileField; text: string; time: number } | null = null;
   private lastChange = Promise.resolve(true);
   private isLeaving = false;
 
@@ -52,7 +56,8 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
       cancelButtonText: strings.cancel_button,
       colorIndex: this.colorIndex,
       opaqueId: (this.isSocial && this.profile()?.opaque_id) || "",
-      generateFormContents: this.newRows,
+      // A new function each time, or else the view would see no change and keep the old values.
+      generateFormContents: () => this.newRows(),
       formData: this.formData,
       controlEditingMode: this.editing,
       isUpdating: this.updating !== null,
@@ -96,7 +101,8 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     const names = Object.entries(this.typed).filter(
       ([name, text]) => text !== wanted[name as keyof typeof this.typed],
     );
-    return { ...getCorrections(wanted), ...Object.fromEntries(names) };
+    // Corrections that cannot be stored must not hold anybody back.
+    return { ...(!this.failure && getCorrections(wanted)), ...Object.fromEntries(names) };
   }
 
   private errorOf(field: ProfileField) {
@@ -109,7 +115,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     return null;
   }
 
-  private readonly newRows = (): FormRow[] => {
+  private newRows(): FormRow[] {
     const profile = this.profile();
     if (!profile) return [];
     const strings = this.app.strings();
@@ -129,7 +135,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
       { type: "actionLine", reference: "account" },
       { type: "sectionDivider" },
     ];
-  };
+  }
 
   private readonly change = (reference: string, text: string) => {
     const profile = this.profile();
@@ -141,7 +147,8 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     }
     const field = reference as ProfileField;
     const patch = getProfileRows(this.app, profile)[field].read(text);
-    this.failure = patch ? null : { field, text: this.app.strings().weight_invalid_text };
+    this.failure = null;
+    if (!patch) this.fail(field, this.app.strings().weight_invalid_text);
     if (patch && NAMES.includes(field)) this.typed = { ...this.typed, ...patch };
     else if (patch) void this.store(field, mergeInDepth(this.pending(), patch));
     this.present();
@@ -167,10 +174,15 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     if (this.typed === typed) this.typed = {};
     if (this.updating === field) this.updating = null;
     if (isRefusedToken(failure)) return false;
-    if (failure) this.failure = { field, text: this.app.strings().internet_connection_error };
+    if (failure) this.fail(field, this.app.strings().internet_connection_error);
     this.app.getActivityManager().sync(false);
     this.present();
     return !failure;
+  }
+
+  private fail(field: ProfileField, text: string) {
+    this.failure = { field, text, time: Date.now() };
+    if (!this.view) tellFailure(this.app);
   }
 
   private readonly edit = (reference: string) => {
@@ -181,23 +193,24 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private readonly leave = () => getUi(this.app).exitScreen();
 
   private readonly goBack = () => {
+    const { failure, updating, isLeaving } = this;
+    if (failure && Date.now() - failure.time < UNREAD) return;
     const patch = this.pending();
-    const isStoringNames = this.updating !== null && NAMES.includes(this.updating);
     if (!isEmpty(patch)) void this.leaveAfter(this.store(rowOf(patch), patch));
-    else if (isStoringNames) void this.leaveAfter(this.lastChange);
-    else if (this.updating) this.askToLeave();
+    else if (updating && TYPED.includes(updating) && !isLeaving) void this.leaveAfter(this.lastChange);
+    else if (updating) this.askToLeave();
     else this.leave();
   };
 
   private async leaveAfter(change: Promise<boolean>) {
-    if (this.isLeaving) return;
     this.isLeaving = true;
     const isStored = await change;
-    if (this.isLeaving && isStored) this.leave();
+    if (this.isLeaving && isStored && this.view) this.leave();
     this.isLeaving = false;
   }
 
   private askToLeave() {
+    this.isLeaving = false;
     const strings = this.app.strings();
     Alert.alert(
       strings.profile_setting_page__quit_screen_alert_title,

@@ -8,7 +8,7 @@ import {
 } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
-import { Alert } from "react-native";
+import { tellFailure } from "@ui/tellFailedChange";
 import { reachability } from "#phone/reachability";
 import type { WorkoutListEntry } from "./KinetraWorkoutsDetailListPresenter";
 import type { KinetraWorkoutsDetailProps } from "./KinetraWorkoutsDetailView";
@@ -125,7 +125,6 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     const { app } = this;
     const isOffline = !(await reachability.isConnected());
     if (isOffline && this.view) return showNoNetworkNotice(app);
-    const { edit_failed, ok_button } = app.strings();
-    Alert.alert("", edit_failed, [{ text: ok_button }]);
+    tellFailure(app);
   }
 }
