@@ -20,16 +20,21 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
   override render() {
     const { pageTitle, settingDescriptionText, colorIndex, opaqueId, onBack, ...form } = this.props;
     const { generateFormContents, formData, ...rest } = form;
+    const backgroundColor = Theme.getDeviceColors()[colorIndex];
     this.componentWillRender();
     return (
       <View style={styles.screen}>
-        <KinetraBackButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
+        <View style={{ backgroundColor }}>
+          <View style={[styles.veil, styles.header]}>
+            <KinetraLabel role="heading" look="subheading" testID="Profile title" style={styles.title}>
+              {pageTitle}
+            </KinetraLabel>
+            <KinetraBackButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
+          </View>
+        </View>
         <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
-          <View style={{ backgroundColor: Theme.getDeviceColors()[colorIndex] }}>
-            <View style={styles.header}>
-              <KinetraLabel role="heading" look="subheading" testID="Profile title" style={styles.title}>
-                {pageTitle}
-              </KinetraLabel>
+          <View style={{ backgroundColor }}>
+            <View style={[styles.veil, styles.about]}>
               <KinetraAvatarView size={64} colorIndex={colorIndex} opaqueId={opaqueId} />
               <KinetraLabel look="body" style={styles.description}>
                 {settingDescriptionText}
@@ -45,7 +50,9 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Theme.colors.common.surface },
-  header: { alignItems: "center", padding: 16, backgroundColor: "rgba(68, 68, 68, 0.85)" },
-  title: { marginTop: 10, marginBottom: 24, marginHorizontal: 56, color: Theme.colors.dark.text },
+  veil: { alignItems: "center", backgroundColor: "rgba(68, 68, 68, 0.85)" },
+  header: { minHeight: 72, paddingHorizontal: 72, justifyContent: "center" },
+  title: { color: Theme.colors.dark.text, textAlign: "center" },
+  about: { paddingHorizontal: 16, paddingBottom: 16 },
   description: { marginTop: 16, color: Theme.colors.dark.text, textAlign: "center" },
 });

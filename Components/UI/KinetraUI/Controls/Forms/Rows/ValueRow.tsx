@@ -3,6 +3,7 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import { reveal } from "#phone/reveal";
 import type { RowProps, ValueFormRow } from "../FormRow";
 import { RowFrame } from "./RowFrame";
 
@@ -28,7 +29,7 @@ export function ValueRow({ row, reference, value, isEnabled, isUpdating, onPress
           </RowFrame>
         </View>
       </TouchableWithoutFeedback>
-      {editor}
+      {editor ? <View ref={reveal}>{editor}</View> : null}
     </>
   );
 }

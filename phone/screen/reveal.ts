@@ -1,0 +1,5 @@
+import type { View } from "react-native";
+
+/** Scrolls as little as is needed to show the whole view. */
+export const reveal = (view: View | null) =>
+  (view as unknown as HTMLElement | null)?.scrollIntoView({ block: "nearest", behavior: "smooth" });
