@@ -1,26 +1,25 @@
 import { ActivityTypeConsts, type AppImpl, LinkProvider, Log, taggedLog, type UserProfile } from "@framework";
-import { BasePresenter } from "@ui/Binding/BasePresenter";
-import { ChangeMark } from "@ui/Controls/Lists/ChangeMark";
 import { getUi } from "@ui/getUi";
 import type { KinetraAppSettingsProps } from "./KinetraAppSettingsView";
 import { type ProfileSwitchName, profileSwitches } from "./profileSwitches";
+import { SwitchesPresenter } from "./SwitchesPresenter";
 
 const NAMES = Object.keys(profileSwitches) as ProfileSwitchName[];
 const { log } = taggedLog("KinetraAppSettingsPresenter");
 
 /** What holds for the whole app. */
-export class KinetraAppSettingsPresenter extends BasePresenter<KinetraAppSettingsProps> {
-  private readonly app: AppImpl;
-  private readonly marks = new Map(NAMES.map((name) => [name, new ChangeMark(this.present)]));
+export class KinetraAppSettingsPresenter extends SwitchesPresenter<
+  ProfileSwitchName,
+  KinetraAppSettingsProps
+> {
   private readonly values = new Map<ProfileSwitchName, boolean>();
   private isWifiOnly = false;
   private isSocial = false;
   private hasActivities = false;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
+    super(app, NAMES);
     if (!app) throw new Error("KinetraAppSettingsPresenterApp parameter is required");
-    this.app = app;
   }
 
   presentedData(): KinetraAppSettingsProps {
@@ -77,7 +76,7 @@ export class KinetraAppSettingsPresenter extends BasePresenter<KinetraAppSetting
   private switchOf(name: ProfileSwitchName) {
     return {
       isToggleOn: this.values.get(name) ?? false,
-      decorationType: this.marks.get(name)?.type,
+      decorationType: this.decorationOf(name),
       onToggled: () => this.toggle(name),
     };
   }
@@ -87,7 +86,7 @@ export class KinetraAppSettingsPresenter extends BasePresenter<KinetraAppSetting
     const { app } = this;
     const { isOn, turn } = profileSwitches[name];
     const profile = app.getUserManager().getWantedProfile();
-    void this.marks.get(name)?.follow(turn(app, !(profile && isOn(profile))));
+    void this.follow(name, turn(app, !(profile && isOn(profile))));
   }
 
   private async readWifiOnly() {
@@ -99,23 +98,22 @@ export class KinetraAppSettingsPresenter extends BasePresenter<KinetraAppSetting
 
   private readonly toggleWifiOnly = async () => {
     const isWifiOnly = !this.isWifiOnly;
-    const show = (isOn: boolean) => {
-      this.isWifiOnly = isOn;
-      this.present();
-    };
-    show(isWifiOnly);
     this.report(isWifiOnly ? "ToggleON" : "ToggleOFF", "WiFiOnly");
-    try {
-      await Promise.all(
-        this.app
-          .getConnectors()
-          .map((connector) => connector.setWifiOnlyNetworkPreferencesEnabled(isWifiOnly)),
-      );
-    } catch (error) {
-      log(`The network preference could not be stored: ${Log.inspect(error)}`);
-      if (this.isWifiOnly === isWifiOnly) show(!isWifiOnly);
-    }
+    const failure = await this.storeWifiOnly(isWifiOnly);
+    if (!failure) return;
+    log(`The network preference could not be stored: ${Log.inspect(failure.reason)}`);
+    if (this.isWifiOnly === isWifiOnly) await this.storeWifiOnly(!isWifiOnly);
   };
+
+  /** Completes with the failure of a device family, if there is one. */
+  private async storeWifiOnly(isOn: boolean) {
+    this.isWifiOnly = isOn;
+    this.present();
+    const outcomes = await Promise.allSettled(
+      this.app.getConnectors().map((connector) => connector.setWifiOnlyNetworkPreferencesEnabled(isOn)),
+    );
+    return outcomes.find((outcome) => outcome.status === "rejected");
+  }
 
   private readonly openAutoPause = () => {
     this.report("Enter", "AutoPauseSettings");

@@ -1,8 +1,7 @@
 import { type AppImpl, LinkProvider } from "@framework";
-import { BasePresenter } from "@ui/Binding/BasePresenter";
-import { ChangeMark } from "@ui/Controls/Lists/ChangeMark";
 import { getUi } from "@ui/getUi";
 import type { KinetraAutoPauseSettingsProps } from "./KinetraAutoPauseSettingsView";
+import { SwitchesPresenter } from "./SwitchesPresenter";
 
 /** By their name in the profile. */
 const SPORTS = {
@@ -19,15 +18,15 @@ type Sport = keyof typeof SPORTS;
 const NAMES = Object.keys(SPORTS) as Sport[];
 
 /** In which sports the time spent standing still counts. */
-export class KinetraAutoPauseSettingsPresenter extends BasePresenter<KinetraAutoPauseSettingsProps> {
-  private readonly app: AppImpl;
-  private readonly marks = new Map(NAMES.map((sport) => [sport, new ChangeMark(this.present)]));
+export class KinetraAutoPauseSettingsPresenter extends SwitchesPresenter<
+  Sport,
+  KinetraAutoPauseSettingsProps
+> {
   private autoPauses: Record<string, boolean> | undefined;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
+    super(app, NAMES);
     if (!app) throw new Error("KinetraAutoPauseSettingsPresenterApp parameter is required");
-    this.app = app;
   }
 
   presentedData(): KinetraAutoPauseSettingsProps {
@@ -39,7 +38,7 @@ export class KinetraAutoPauseSettingsPresenter extends BasePresenter<KinetraAuto
       sports: NAMES.map((sport) => ({
         title: strings[SPORTS[sport]],
         isToggleOn: this.autoPauses ? Boolean(this.autoPauses[sport]) : true,
-        decorationType: this.marks.get(sport)?.type,
+        decorationType: this.decorationOf(sport),
         onToggled: () => this.toggle(sport),
       })),
       onHelp: () =>
@@ -64,6 +63,6 @@ export class KinetraAutoPauseSettingsPresenter extends BasePresenter<KinetraAuto
     const wanted = users.getWantedProfile()?.user_prefs?.auto_pauses_enabled;
     if (!wanted) return;
     const change = users.updateSelf({ user_prefs: { auto_pauses_enabled: { [sport]: !wanted[sport] } } });
-    void this.marks.get(sport)?.follow(change);
+    void this.follow(sport, change);
   }
 }
