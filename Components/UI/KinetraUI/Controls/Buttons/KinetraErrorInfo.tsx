@@ -39,7 +39,7 @@ export class KinetraErrorInfo extends PureComponent<KinetraErrorInfoProps> {
   override render() {
     if (!this.props.modal) return this.renderBubble();
     return (
-      <Modal transparent onRequestClose={this.close}>
+      <Modal transparent aria-label={this.props.text} onRequestClose={this.close}>
         <TouchableWithoutFeedback accessible={false} onPress={this.close}>
           <View style={StyleSheet.absoluteFill}>{this.renderBubble()}</View>
         </TouchableWithoutFeedback>
