@@ -40,6 +40,7 @@ export * from "./Localization/localeLoaders";
 export type { LocaleKey, StringTable } from "./Localization/locales";
 export * from "./Localization/monthName";
 export * from "./Localization/nouns";
+export * from "./Localization/numbers";
 export * from "./Localization/placeholders";
 export * from "./Localization/Units";
 export * from "./Localization/WeightHeightHelper";

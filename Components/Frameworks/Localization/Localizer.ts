@@ -15,17 +15,15 @@ import {
   type StringTable,
 } from "./locales";
 import { getNounFormForLanguage } from "./nouns";
+import { formatNumber } from "./numbers";
 import { doCreateTextWithLinks, substituteKey, substituteValues } from "./placeholders";
 
 /** The phone's own language tag, and the most specific table of texts that the app has for it. */
 export type LocaleInfo = { actual: string; loaded: LocaleKey };
-export type NumberOptions = { minimumFractionDigits?: number; maximumFractionDigits?: number };
 export type DurationOptions = { fixedScale?: boolean; ignoreSeconds?: boolean };
 type DurationText = { value: string; unit: string };
 
 type LocalizerParts = { app: AppImpl; localeLoaders: LocaleLoaders; defaultLocale?: LocaleKey };
-
-const UNKNOWN_NUMBER = "--";
 
 function checkLoaders(localeLoaders: LocaleLoaders, defaultLocale: LocaleKey) {
   if (!localeLoaders) throw new Error("Localizer: localeLoaders parameter is required");
@@ -37,6 +35,7 @@ function checkLoaders(localeLoaders: LocaleLoaders, defaultLocale: LocaleKey) {
 
 /** Texts, numbers and dates in the language that the phone had when the app started. */
 export class LocalizerImpl {
+  readonly formatNumber = formatNumber;
   readonly substituteValues = substituteValues;
   readonly substituteKey = substituteKey;
   readonly createTextWithLinks = doCreateTextWithLinks;
@@ -47,7 +46,6 @@ export class LocalizerImpl {
   private readonly locale: LocaleKey;
   private readonly textLocale: LocaleKey;
   private readonly strings: StringTable;
-  private readonly numberFormats = new Map<string, Intl.NumberFormat>();
 
   constructor({ app, localeLoaders, defaultLocale = "en" }: LocalizerParts) {
     checkLoaders(localeLoaders, defaultLocale);
@@ -105,10 +103,6 @@ export class LocalizerImpl {
     return KinetraLocaleModule.doesLocaleUsesImperialUnits();
   }
 
-  formatNumber(number: number, options: NumberOptions = {}) {
-    return Number.isFinite(number) ? this.numberFormat(options).format(number) : UNKNOWN_NUMBER;
-  }
-
   formatTime(date: Date | Dayjs | string | number) {
     const time = dayjs(date ?? null);
     if (!time.isValid()) return "";
@@ -130,20 +124,6 @@ export class LocalizerImpl {
   /** Sets the first day of every week in the app, from "sunday" to "saturday". */
   setWeekStartDay(day: string) {
     setFirstDayOfWeek(day);
-  }
-
-  /** Formatters are kept: making one is slow, and long lists write hundreds of numbers. */
-  private numberFormat({ minimumFractionDigits, maximumFractionDigits }: NumberOptions) {
-    const key = `${minimumFractionDigits} ${maximumFractionDigits}`;
-    const known = this.numberFormats.get(key);
-    if (known) return known;
-    const format = new Intl.NumberFormat(numberLocaleOf(this.locale), {
-      minimumFractionDigits,
-      maximumFractionDigits,
-      signDisplay: "negative", // no "-0"
-    });
-    this.numberFormats.set(key, format);
-    return format;
   }
 }
 

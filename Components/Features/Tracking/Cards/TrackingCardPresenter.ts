@@ -1,5 +1,6 @@
 import {
   type AppImpl,
+  afterValue,
   dayjs,
   type FeedDocument,
   type GoalRecord,
@@ -110,7 +111,7 @@ export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps
       ...formatTotal(app, trackingType, total),
       progress: target ? (100 * total) / target : 0,
       title: strings[period],
-      subtitle: `${strings.goal} ${goal.value} ${goal.unit}`,
+      subtitle: `${strings.goal} ${goal.value}${afterValue(goal.unit)}`,
     };
   }
 

@@ -1,4 +1,4 @@
-import { type AppImpl, dayjs, type Picture, type TrackingSeries } from "@framework";
+import { type AppImpl, dayjs, formatPercentage, type Picture, type TrackingSeries } from "@framework";
 import { LinePresenter } from "./LinePresenter";
 
 type Parts = {
@@ -35,8 +35,7 @@ export class BodyCompositionLinePresenter extends LinePresenter<BodyCompositionL
     const { app, tracking, highlighted } = this;
     const strings = app.strings();
     const [fat, muscle] = tracking.map(({ values }) => values[0]);
-    const share = (value = 0) =>
-      app.getLocalizer().formatNumber(value, { maximumFractionDigits: 1 }) + strings.unit_percentage;
+    const share = (value = 0) => formatPercentage(value, { maximumFractionDigits: 1 });
     return {
       date: this.session.getRelativeTimeSubscribeIfSooner(fat?.time ?? dayjs(), {
         showLastWeek: false,

@@ -1,6 +1,8 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { DurationOptions } from "@framework/Localization/Localizer";
 import type { StringTable } from "@framework/Localization/locales";
+import { afterValue } from "@framework/Localization/numbers";
+import { substituteValues } from "@framework/Localization/placeholders";
 import { Units } from "@framework/Localization/Units";
 import type { Picture } from "@framework/Pictures/icon";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -108,7 +110,8 @@ export class BaseMetric {
   formatValueAndUnit(value: MetricValue, options?: DurationOptions) {
     const text = this.formatValue(value, options);
     const { metric_value_unit_pair } = this.app.strings();
-    return this.app.getLocalizer().substituteValues(metric_value_unit_pair, text.value, text.unit);
+    const pair = substituteValues(metric_value_unit_pair, text.value, text.unit);
+    return pair.replace(/ %$/, afterValue("%"));
   }
 
   getChangeType(current: MetricValue, previous: MetricValue): ChangeType {

@@ -1,6 +1,6 @@
 import type { UserPreferences } from "@framework/Application/UserPreferences";
-import type { NumberOptions } from "@framework/Localization/Localizer";
 import type { StringTable } from "@framework/Localization/locales";
+import type { NumberOptions } from "@framework/Localization/numbers";
 import type { UnitKind } from "@framework/Localization/Units";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { MetricIcons } from "../Pictures/pictures";

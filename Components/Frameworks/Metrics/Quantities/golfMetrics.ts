@@ -1,3 +1,4 @@
+import { formatPercentage } from "@framework/Localization/numbers";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { metricPictures } from "../Pictures/pictures";
 import { BaseMetric, type FormattedValue, type MetricValue, metricOf } from "./BaseMetric";
@@ -27,12 +28,10 @@ class Score extends BaseMetric {
 
 class GreensInRegulation extends BaseMetric {
   override formatValue(fraction: MetricValue): FormattedValue {
-    const { unit_gir: unit, unit_percentage } = this.getApp().strings();
-    if (fraction == null) return { value: UNKNOWN_2DIGITS, unit };
-    const percentage = this.getApp()
-      .getLocalizer()
-      .formatNumber(100 * fraction, { maximumFractionDigits: 2 });
-    return { value: `${percentage}${unit_percentage}`, unit };
+    const { unit_gir: unit } = this.getApp().strings();
+    const value =
+      fraction == null ? UNKNOWN_2DIGITS : formatPercentage(100 * fraction, { maximumFractionDigits: 2 });
+    return { value, unit };
   }
 
   override niceRange() {

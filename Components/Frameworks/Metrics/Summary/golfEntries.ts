@@ -1,6 +1,7 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { golfUnitOf } from "@framework/Golf/golfUnit";
 import type { UltimateRound } from "@framework/Golf/UltimateRound";
+import { formatNumber } from "@framework/Localization/numbers";
 import { Units } from "@framework/Localization/Units";
 import type { GolfHole } from "@framework/Records/ActivityDetails";
 import { metricPictures } from "../Pictures/pictures";
@@ -38,7 +39,7 @@ export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntr
   const unit = golfUnitOf(app);
   return {
     type: "golf_longest_shot_distance",
-    value: String(Math.round(10 * Units.convertLength(metres, "m", unit)) / 10),
+    value: formatNumber(Units.convertLength(metres, "m", unit), { maximumFractionDigits: 1 }),
     rawValue: metres,
     unit: Units.toStringShort(app.strings(), unit),
     label: app.strings().metric_longest_shot_distance,
@@ -48,7 +49,7 @@ export function longestShotEntry(app: AppImpl, holes: Hole[]): SummaryMetricEntr
 
 export const greensEntry = (app: AppImpl, percentage: number): SummaryMetricEntry => ({
   type: "golf_gir",
-  value: app.getLocalizer().formatNumber(percentage, ONE_DIGIT),
+  value: formatNumber(percentage, ONE_DIGIT),
   rawValue: percentage,
   unit: app.strings().unit_percentage,
   label: app.strings().metric_gir,
@@ -57,7 +58,7 @@ export const greensEntry = (app: AppImpl, percentage: number): SummaryMetricEntr
 
 export const puttsPerHoleEntry = (app: AppImpl, putts: number): SummaryMetricEntry => ({
   type: "golf_avg_putts_per_hole",
-  value: putts.toFixed(1),
+  value: formatNumber(putts, { minimumFractionDigits: 1, maximumFractionDigits: 1 }),
   rawValue: putts,
   unit: app.strings().unit_avg_putts_per_hole,
   label: app.strings().metric_putts,

@@ -1,8 +1,8 @@
 import { type ActivityType, activityTypeOf } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { UserPreferences } from "@framework/Application/UserPreferences";
-import type { NumberOptions } from "@framework/Localization/Localizer";
 import type { StringTable } from "@framework/Localization/locales";
+import type { NumberOptions } from "@framework/Localization/numbers";
 import { type UnitKind, Units } from "@framework/Localization/Units";
 import type { ActivityDetails } from "@framework/Records/ActivityDetails";
 import type { ActivityAggregates, ActivityRecord } from "@framework/Records/ActivityRecord";

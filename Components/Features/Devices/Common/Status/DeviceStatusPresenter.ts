@@ -1,4 +1,11 @@
-import { type AppImpl, type ConnectorState, type DeviceRecord, Log, type StringTable } from "@framework";
+import {
+  type AppImpl,
+  type ConnectorState,
+  type DeviceRecord,
+  formatPercentage,
+  Log,
+  type StringTable,
+} from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type DeviceStatusProps = {
@@ -48,7 +55,7 @@ export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
       device,
       connectionLabel: this.connectionLabel,
       ziduvEZELabel: this.ziduvEZELabel,
-      batteryLabel: `${strings.device_status__battery} ${device.battery.charge}%`,
+      batteryLabel: `${strings.device_status__battery} ${formatPercentage(device.battery.charge)}`,
       syncLabel: `${strings.device_status__last_synced} ${this.describeSync()}`,
       versionLabel: `${strings.device_status__software_version} ${device.software.version}`,
       serialLabel: `${strings.device_serial_number} ${device.serialNumber}`,

@@ -1,3 +1,4 @@
+import { afterValue } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
@@ -14,8 +15,6 @@ export type KinetraQuantityProps = {
   unitStyle?: StyleProp<TextStyle>;
 };
 
-const PUNCTUATION_SPACE = "\u2008";
-
 export class KinetraQuantity extends PureComponent<KinetraQuantityProps> {
   override render() {
     const { value, unit, isVertical, style, valueStyle, unitStyle } = this.props;
@@ -30,7 +29,7 @@ export class KinetraQuantity extends PureComponent<KinetraQuantityProps> {
       <View style={[styles.box, style]}>
         <KinetraLabel style={[styles.value, valueStyle]}>
           {value}
-          <KinetraLabel style={[styles.unit, unitStyle]}>{`${PUNCTUATION_SPACE}${unit ?? ""}`}</KinetraLabel>
+          <KinetraLabel style={[styles.unit, unitStyle]}>{afterValue(unit ?? "")}</KinetraLabel>
         </KinetraLabel>
       </View>
     );

@@ -1,3 +1,4 @@
+import { afterValue } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
@@ -76,7 +77,9 @@ export class KinetraMetric extends PureComponent<KinetraMetricProps> {
       <KinetraLabel style={[styles.value, strong]}>
         {value}
         {unit ? (
-          <KinetraLabel look="caption" style={[styles.unitBeside, strong]}>{` ${unit}`}</KinetraLabel>
+          <KinetraLabel look="caption" style={[styles.unitBeside, strong]}>
+            {afterValue(unit)}
+          </KinetraLabel>
         ) : null}
       </KinetraLabel>
     );

@@ -1,3 +1,4 @@
+import { formatPercentage } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
@@ -34,7 +35,9 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
         aria-valuenow={percentage}
         style={styles.row}
       >
-        <KinetraLabel look="caption" style={styles.percentage}>{`${percentage}%`}</KinetraLabel>
+        <KinetraLabel look="caption" style={styles.percentage}>
+          {formatPercentage(percentage)}
+        </KinetraLabel>
         <View onLayout={this.measure} style={styles.track}>
           {trackWidth > 0 && part > 0 && (
             <View style={[styles.fill, { width: part * (trackWidth - KNOB) + KNOB }]}>

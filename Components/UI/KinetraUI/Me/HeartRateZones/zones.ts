@@ -1,4 +1,4 @@
-import type { HeartRateZone } from "@framework";
+import { formatPercentage, type HeartRateZone } from "@framework";
 
 /** The first heart rate of each zone, and the highest there is. */
 export type ZoneStarts = { maxHeartRate: number; heartRateZones: number[] };
@@ -51,4 +51,4 @@ export function withChoice(zones: ZoneStarts, zone: number | null, value: number
 }
 
 export const percentageOf = (heartRate: number, maxHeartRate: number) =>
-  `${Math.trunc((100 * heartRate) / maxHeartRate)}%`;
+  formatPercentage(Math.trunc((100 * heartRate) / maxHeartRate));

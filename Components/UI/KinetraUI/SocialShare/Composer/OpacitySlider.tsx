@@ -1,3 +1,4 @@
+import { formatPercentage } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { StyleSheet, View } from "react-native";
@@ -16,7 +17,7 @@ export class OpacitySlider extends PureComponent<Props> {
             {title}
           </KinetraLabel>
           <KinetraLabel look="note" style={section.title}>
-            {Math.round(100 * value)}%
+            {formatPercentage(100 * value)}
           </KinetraLabel>
         </View>
         <Slider value={value} onValueChange={onChange} accessibilityLabel={title} />

@@ -1,4 +1,4 @@
-import type { BarChartMetric } from "@framework";
+import { afterValue, type BarChartMetric } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraBar } from "@ui/Controls/Metrics/KinetraBar";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
@@ -15,7 +15,7 @@ export type KinetraBarChartProps = {
 export function KinetraBarChart({ chartMetric, style }: KinetraBarChartProps) {
   const isReady = useAfterInteractions();
   const rows = (isReady && chartMetric?.data) || [];
-  const texts = rows.map(({ value }) => `${value}${chartMetric?.unit ?? ""}`);
+  const texts = rows.map(({ value }) => `${value}${afterValue(chartMetric?.unit ?? "")}`);
   return (
     <View style={[styles.chart, style]}>
       <View aria-hidden style={styles.labels}>

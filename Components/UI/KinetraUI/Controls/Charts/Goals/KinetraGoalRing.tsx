@@ -1,3 +1,4 @@
+import { formatPercentage } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { pictures } from "@ui/Pictures/pictures";
 import type { ReactNode } from "react";
@@ -75,7 +76,7 @@ export class KinetraGoalRing extends PureComponent<KinetraGoalRingProps> {
     const ring = { size, lineWidth, shape, useSimplifiedCircle };
     const parts = this.getParts(fill, excess);
     const isPicture = useSimplifiedCircle && shape === "circle" && this.props.hideValuePoint;
-    const label = `${Math.round(percentage)}%`;
+    const label = formatPercentage(percentage);
     return (
       <View style={[style, { width: size, height: size }]}>
         {isPicture ? (

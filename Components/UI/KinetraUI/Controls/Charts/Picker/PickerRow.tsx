@@ -1,3 +1,4 @@
+import { afterValue } from "@framework";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
@@ -34,7 +35,9 @@ export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: Picker
           <KinetraLabel numberOfLines={1} style={[styles.value, isLarge && styles.large, align]}>
             {value}
             {shownUnit ? (
-              <KinetraLabel look="caption" style={styles.unit}>{` ${shownUnit}`}</KinetraLabel>
+              <KinetraLabel look="caption" style={styles.unit}>
+                {afterValue(shownUnit)}
+              </KinetraLabel>
             ) : null}
           </KinetraLabel>
           <KinetraLabel numberOfLines={1} look="caption" style={[styles.label, align]}>

@@ -1,2 +1,4 @@
-/** Has a decimal point in every language. */
-export const toText = (length: number, label: string) => `${length.toFixed(1)} ${label}`;
+import { formatNumber } from "@framework";
+
+export const toText = (length: number, label: string) =>
+  `${formatNumber(length, { minimumFractionDigits: 1, maximumFractionDigits: 1 })} ${label}`;

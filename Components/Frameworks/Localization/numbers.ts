@@ -1,0 +1,34 @@
+import { dayjs } from "../Periods/dayjs";
+
+export type NumberOptions = { minimumFractionDigits?: number; maximumFractionDigits?: number };
+
+const UNKNOWN_NUMBER = "--";
+const formatters = new Map<string, Intl.NumberFormat>();
+
+/** Formatters are kept: making one is slow, and long lists write hundreds of numbers. */
+function formatterOf(style: "decimal" | "percent", options: NumberOptions) {
+  const { minimumFractionDigits, maximumFractionDigits } = options;
+  const language = dayjs.locale();
+  const key = [language, style, minimumFractionDigits, maximumFractionDigits].join(" ");
+  const formatter =
+    formatters.get(key) ??
+    new Intl.NumberFormat(language, {
+      style,
+      minimumFractionDigits,
+      maximumFractionDigits,
+      signDisplay: "negative", // no "-0"
+    });
+  formatters.set(key, formatter);
+  return formatter;
+}
+
+export const formatNumber = (number: number, options: NumberOptions = {}) =>
+  Number.isFinite(number) ? formatterOf("decimal", options).format(number) : UNKNOWN_NUMBER;
+
+/** "17,2 %" or "17.2%", as the language has it. */
+export const formatPercentage = (percentage: number, options: NumberOptions = {}) =>
+  formatterOf("percent", options).format(percentage / 100);
+
+/** The unit as it follows its value. Only some languages set the percent sign apart. */
+export const afterValue = (unit: string) =>
+  unit === "%" ? formatPercentage(0).slice(1) : unit && ` ${unit}`;
