@@ -58,11 +58,15 @@ export const comparisonMacros: Record<string, Macro> = {
   remaining: ofGoal((value, target) => target - value),
   overAchievement: ofGoal((value, target) => value - target),
 
-  currentMonth: ({ app, comparison }) => monthName(app.strings(), comparison.currentPeriod.endTime.month()),
-  lastMonth: ({ app, comparison }) => monthName(app.strings(), previousStart(comparison).month()),
+  currentMonth: ({ app, comparison }) => ({
+    date: monthName(app.strings(), comparison.currentPeriod.endTime.month()),
+  }),
+  lastMonth: ({ app, comparison }) => ({
+    date: monthName(app.strings(), previousStart(comparison).month()),
+  }),
   currentYear: ({ comparison }) => currentStart(comparison).format("YYYY"),
   lastYear: ({ comparison }) => previousStart(comparison).format("YYYY"),
-  lastDay: ({ comparison }) => comparison.previousPeriod.endTime.format("dddd"),
+  lastDay: ({ comparison }) => ({ date: comparison.previousPeriod.endTime.format("dddd") }),
   currentDayName: dayName(currentStart),
   previousDayName: dayName(previousStart),
   currentDayNamePossessive: dayName(currentStart, true),

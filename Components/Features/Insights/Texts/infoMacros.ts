@@ -39,7 +39,7 @@ const count = (app: AppImpl, split: InsightSplit | null | undefined) =>
 
 const monthOf = (app: AppImpl, split: InsightSplit | null | undefined) => {
   const [time] = timesOf(split);
-  return time && monthName(app.strings(), time.month());
+  return time && { date: monthName(app.strings(), time.month()) };
 };
 
 const distanceText = (app: AppImpl, metres: number | null | undefined, between: string) => {
@@ -100,7 +100,7 @@ export const infoMacros: Record<string, Macro> = {
   lastMonth: ({ app, info }) => monthOf(app, info.previousSplit),
   lastDay({ info }) {
     const { options } = info.previousSplit ?? {};
-    return options?.period && windowOfSplit(options, dayjs()).end.format("dddd");
+    return options?.period ? { date: windowOfSplit(options, dayjs()).end.format("dddd") } : undefined;
   },
 
   activitySubType: subTypeText(""),

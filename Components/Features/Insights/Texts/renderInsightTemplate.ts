@@ -12,6 +12,7 @@ export function renderInsightTemplate(
   info: InsightInfo | null,
   options: InsightTextOptions,
 ): string {
+  const language = app.getLocalizer().getTextLanguage();
   const format = (amount: number) => formatAmount(app, insight, amount);
   if (info)
     return fillTemplate(
@@ -20,6 +21,7 @@ export function renderInsightTemplate(
       (name, args) =>
         Object.hasOwn(infoMacros, name) ? infoMacros[name]({ app, insight, info, options }, args) : null,
       info.newValue,
+      language,
     );
   return fillTemplate(
     template,
@@ -34,5 +36,6 @@ export function renderInsightTemplate(
       return comparisonMacros[name]({ app, insight, comparison, options });
     },
     getInsightComparisonForUsage(insight, "headline")?.newValue,
+    language,
   );
 }

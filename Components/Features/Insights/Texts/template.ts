@@ -1,9 +1,10 @@
 import type { AppImpl, FormattedValue, Insight } from "@framework";
+import { dateInSentence } from "./dateInSentence";
 
 /** An amount is formatted in the metric's unit. Undefined leaves an empty place. */
-export type MacroResult = string | { amount: number } | undefined;
+export type MacroResult = string | { amount: number } | { date: string } | undefined;
 
-type Piece = { text: string } | { amount: number } | "unit";
+type Piece = { text: string } | { amount: number } | { date: string } | "unit";
 
 export const formatAmount = (app: AppImpl, { metricType }: Insight, amount: number | null | undefined) =>
   amount == null ? undefined : app.getMetrics().getMetricForType(metricType)?.formatValue(amount);
@@ -38,15 +39,16 @@ export function fillTemplate(
   format: (amount: number) => FormattedValue | undefined,
   run: (name: string, args: string[]) => MacroResult | null,
   main: number | null | undefined,
+  language: string,
 ): string {
   const pieces = piecesOf(template, run);
-  return pieces
-    .map((piece, index) => {
-      if (piece === "unit") {
-        const amount = amountBeside(pieces, index)?.amount ?? main;
-        return amount == null ? "" : (format(amount)?.unit ?? "");
-      }
-      return "text" in piece ? piece.text : (format(piece.amount)?.value ?? "");
-    })
-    .join("");
+  const textOf = (piece: Piece, index: number, before: string) => {
+    if (piece === "unit") {
+      const amount = amountBeside(pieces, index)?.amount ?? main;
+      return amount == null ? "" : (format(amount)?.unit ?? "");
+    }
+    if ("date" in piece) return dateInSentence(piece.date, before, language);
+    return "text" in piece ? piece.text : (format(piece.amount)?.value ?? "");
+  };
+  return pieces.reduce((filled, piece, index) => filled + textOf(piece, index, filled), "");
 }
