@@ -3,7 +3,7 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
-import { Image, StyleSheet, View } from "react-native";
+import { Image, type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { OVERLAY_SIDE, type OverlaySide } from "../Composer/choices";
 import type { ShareMetric } from "../Composer/sharePanel";
 import { getCanvasLayout, getScale } from "./canvasLayout";
@@ -12,7 +12,7 @@ export type SharePanelProps = {
   overlayTemplateSide: OverlaySide;
   backgroundOpacity: number;
   arrayOverlays: ShareMetric[];
-  /** How many of `arrayOverlays` are shown. */
+  /** How many of `arrayOverlays` are shown: three, or two and the route. */
   numOfMetricsToShow: number;
   /** A PNG in Base64. */
   traceIcon?: string;
@@ -32,8 +32,22 @@ const Figure = ({ iconPath, metricValue, metricUnit, metricLabel }: ShareMetric)
   </View>
 );
 
+/** What a lying panel has beside its logo, at the most. */
+const ROOM = 320 - 80 - 16 - 8;
+
 /** The band with figures, route and logo along one side of the picture. */
-export class SharePanel extends PureComponent<SharePanelProps> {
+export class SharePanel extends PureComponent<SharePanelProps, { rowWidth: number }> {
+  override state = { rowWidth: 0 };
+
+  private readonly measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ rowWidth: nativeEvent.layout.width });
+
+  /** On narrow phones, and with long times, a lying row would reach into the logo. */
+  private fitRow() {
+    const scale = Math.min(1, (ROOM * getScale()) / (this.state.rowWidth || 1));
+    return { transform: [{ scale }], transformOrigin: "left" };
+  }
+
   override render() {
     const { overlayTemplateSide: side, backgroundOpacity, numOfMetricsToShow, traceIcon } = this.props;
     const { panel } = getCanvasLayout(side);
@@ -45,26 +59,33 @@ export class SharePanel extends PureComponent<SharePanelProps> {
       <>
         <View style={[styles.band, panel.frame, { opacity: backgroundOpacity }]} />
         <View style={[styles.content, panel.frame, panel.isLying && styles.lying]}>
-          {this.props.arrayOverlays.slice(0, numOfMetricsToShow).map((metric) => (
-            <View
-              key={metric.metricLabel}
-              style={
-                panel.isLying
-                  ? { minWidth: 60 * scale, marginLeft: metric.marginLeft, marginTop: above }
-                  : uprightItem
-              }
-            >
-              <Figure {...metric} />
-            </View>
-          ))}
           <View
-            style={[
-              { width: 80 * scale, height: 80 * scale },
-              panel.isLying ? { marginLeft: 6 * scale } : uprightItem,
-            ]}
+            onLayout={this.measure}
+            style={panel.isLying ? [styles.lying, this.fitRow()] : styles.upright}
           >
-            {traceIcon && (
-              <Image source={{ uri: `data:image/png;base64,${traceIcon}` }} style={styles.trace} />
+            {this.props.arrayOverlays.slice(0, numOfMetricsToShow).map((metric) => (
+              <View
+                key={metric.metricLabel}
+                style={
+                  panel.isLying
+                    ? { minWidth: 60 * scale, marginLeft: metric.marginLeft, marginTop: above }
+                    : uprightItem
+                }
+              >
+                <Figure {...metric} />
+              </View>
+            ))}
+            {numOfMetricsToShow < 3 && (
+              <View
+                style={[
+                  { width: 80 * scale, height: 80 * scale },
+                  panel.isLying ? { marginLeft: 6 * scale } : uprightItem,
+                ]}
+              >
+                {traceIcon && (
+                  <Image source={{ uri: `data:image/png;base64,${traceIcon}` }} style={styles.trace} />
+                )}
+              </View>
             )}
           </View>
           <Image
@@ -83,7 +104,8 @@ const { bold, regular } = KinetraFonts.getMontserrat();
 const styles = StyleSheet.create({
   band: { position: "absolute", backgroundColor: "#000000" },
   content: { position: "absolute", alignItems: "center" },
-  lying: { flexDirection: "row" },
+  lying: { flexDirection: "row", alignItems: "center" },
+  upright: { alignItems: "center" },
   figure: { alignItems: "center" },
   icon: { width: 24, height: 24 },
   value: { fontFamily: bold, fontSize: 20, lineHeight: 28, color: Theme.colors.dark.text },
