@@ -4,6 +4,7 @@ import type { Query } from "@framework/Queries/Query";
 import { ofKnownSport } from "@framework/Social/ofKnownSport";
 import type { SocialManager } from "@framework/Social/SocialManager";
 import type { ActivityFeedEntry, SocialUserRecord } from "@framework/Social/socialUsers";
+import { AppState } from "react-native";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { newSocialKinetraActivityDocument } from "../Documents/activityDocuments";
 import { newSocialDocument } from "../Documents/cardDocuments";
@@ -38,10 +39,11 @@ export class Friends {
       .getUserManager()
       .query()
       .observe({ changed: ({ loginState }) => this.followUser(loginState.status === "loggedIn") });
+    AppState.addEventListener("change", (state) => state === "active" && this.sync());
   }
 
   sync() {
-    if (this.isOn) void this.app.getSocialManager().sync();
+    if (this.isOn && this.isSignedIn) void this.app.getSocialManager().sync();
   }
 
   private turn(isOn: boolean) {
@@ -51,6 +53,7 @@ export class Friends {
       this.requestQuery?.close();
       this.activityQuery?.close();
       this.takeRequests([]);
+      this.takeActivities([]);
       return;
     }
     const manager = this.app.getSocialManager();
@@ -58,14 +61,14 @@ export class Friends {
     this.requestQuery.observe({ changed: (requests) => this.takeRequests(requests) });
     this.activityQuery = manager.queryActivityFeed();
     this.activityQuery?.observe({ changed: ({ response }) => response && this.takeActivities(response) });
-    if (this.isSignedIn) manager.getActivityFeed();
+    this.sync();
   }
 
   private followUser(isSignedIn: boolean) {
     if (isSignedIn === this.isSignedIn) return;
     this.isSignedIn = isSignedIn;
     if (!isSignedIn) this.replace("social_sport_activity", []);
-    else if (this.isOn) this.app.getSocialManager().getActivityFeed();
+    else this.sync();
   }
 
   private takeRequests(requests: SocialUserRecord[]) {
