@@ -25,6 +25,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   private friends: SocialUserRecord[] | undefined;
   private activityFeed: FeedDocument[] = [];
   private isActing = false;
+  private hasActed = false;
   private isRefreshing = false;
   /**
    * These depend on the link between the two users. It changes with the relationship, and then they are
@@ -56,7 +57,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
       onPressRelationship: this.act,
       onPressFriends: () => getUi(app).startScreen("KinetraSocialFriendsView", { friends: this.friends }),
       onBack: () => getUi(app).exitScreen(),
-      isInProgress: this.isActing || this.isRefreshing,
+      isInProgress: this.isActing || (this.hasActed && this.isRefreshing),
       activityFeed,
       createCardViewForDocument: this.createCard,
     };
@@ -80,6 +81,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     });
     social.getFriends(this.user);
     social.getActivityFeed(this.user);
+    social.getUser(this.user); // a list may have been loaded before the two users became friends
   }
 
   protected override onReleased() {
@@ -118,7 +120,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
       if (!status) return;
       const hasEnded = this.isRefreshing && status !== "inProgress";
       this.isRefreshing = status === "inProgress";
-      if (hasEnded && response) this.onRefreshed(response);
+      if (hasEnded && response && !this.isActing) this.onRefreshed(response);
       if (error && Log.D) Log.d(TAG, `getUser() failed: ${Log.inspect(error)}`);
       this.present();
     });
@@ -131,15 +133,15 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     const relationship = social.getRelationship(user);
     const action = friendActions[relationship];
     if (!action) return;
+    this.hasActed = true;
     const title = isDone ? strings.social__request_success_title : strings.social__request_failed_title;
     const message = strings[isDone ? action.success : action.failure];
     Alert.alert(title, app.getLocalizer().substituteKey(message, "user", user.nickname ?? ""), [
       { text: strings.ok_button },
     ]);
-    if (!isDone) return;
-    if (relationship === "friend") getUi(app).exitScreen();
+    if (isDone && relationship === "friend") getUi(app).exitScreen();
     else social.getUser(user);
-    void social.sync();
+    if (isDone) void social.sync();
   }
 
   private onRefreshed(user: SocialUserRecord) {

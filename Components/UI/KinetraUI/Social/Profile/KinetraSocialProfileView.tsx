@@ -55,6 +55,7 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
     return (
       <View style={styles.screen}>
         <KinetraBackButton useDarkTheme onPress={onBack} style={Theme.styles.topLeft} />
+        <ProfileHeader {...header} ref={this.header} />
         <Image
           source={getAvatarIcon(header.opaqueId ?? "")}
           blurRadius={25}
@@ -72,7 +73,6 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
           ListHeaderComponent={<View style={styles.underHeader} />}
           style={styles.list}
         />
-        <ProfileHeader {...header} ref={this.header} />
         {isInProgress && <KinetraInProgressOverlay />}
       </View>
     );

@@ -86,7 +86,14 @@ export class ProfileHeader extends PureComponent<Props, ReturnType<typeof header
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  header: { position: "absolute", left: 0, right: 0, alignItems: "center", pointerEvents: "box-none" },
+  header: {
+    position: "absolute",
+    zIndex: 1,
+    left: 0,
+    right: 0,
+    alignItems: "center",
+    pointerEvents: "box-none",
+  },
   avatar: { height: 64, marginTop: 24, pointerEvents: "none" },
   name: {
     marginTop: 8,
