@@ -1,4 +1,11 @@
-import { LocationHelper, type LocationListener, type LocationRecord, Log, taggedLog } from "@framework";
+import {
+  LocationHelper,
+  type LocationListener,
+  type LocationRecord,
+  Log,
+  openSettings,
+  taggedLog,
+} from "@framework";
 import { getUi } from "@ui/getUi";
 import { askForLocation } from "@ui/Root/Devices/bluetoothPermissions";
 import { areLocationServicesOn } from "@ui/Root/Devices/locationServices";
@@ -7,11 +14,16 @@ import { Alert } from "react-native";
 import { OnboardingPage } from "../OnboardingPage";
 import type { OnboardingLocationProps } from "./OnboardingLocationView";
 
+/** The code of the phone's error when the app may not know its position. */
+const REFUSED = 1;
+
 const { debug } = taggedLog("OnboardingLocationPresenter");
 
 /** Asks for the home town, or finds it by the phone's position. */
 export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocationProps> {
   private picked: LocationRecord | null = null;
+  private isLocating = false;
+  private latest: LocationListener | null = null;
 
   presentedData(): OnboardingLocationProps {
     const strings = this.app.strings();
@@ -22,6 +34,7 @@ export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocati
       locationHint: strings.onboarding__location_hint,
       location,
       valid: location !== "",
+      isLocating: this.isLocating,
       currentLocationText: strings.location_from_phone_title,
       onUseMyCurrentLocationPress: this.ask,
       nextText: strings.next,
@@ -52,26 +65,49 @@ export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocati
     ]);
   };
 
-  private readonly listener: LocationListener = {
-    onLocationChanged: (record) => {
-      this.picked = record;
+  /** A position may be found late: by then the user may have chosen a town, or another page. */
+  private listen(isLocating: boolean) {
+    const end = (take: () => void) => {
+      if (this.latest !== listener || !this.view) return;
+      this.isLocating = false;
+      take();
       this.present();
-    },
-    onLocationChangeError: (error) => {
-      debug(`Changing location failed with error ${Log.inspect(error)}`);
-      const { location_label, request_unknown_error, ok_button } = this.app.strings();
-      Alert.alert(location_label, request_unknown_error, [{ text: ok_button }]);
-    },
-  };
+    };
+    const listener: LocationListener = {
+      onLocationChanged: (record) =>
+        end(() => {
+          this.picked = record;
+        }),
+      onLocationChangeError: (error) =>
+        end(() => {
+          debug(`Changing location failed with error ${Log.inspect(error)}`);
+          this.tellFailure((error as { code?: number }).code === REFUSED);
+        }),
+    };
+    this.latest = listener;
+    this.isLocating = isLocating;
+    this.present();
+    return listener;
+  }
 
   private readonly search = () =>
     getUi(this.app).startScreen("KinetraLocationAutocompleteView", {
-      locationChangedCallback: this.listener,
+      locationChangedCallback: this.listen(false),
     });
 
+  private tellFailure(isRefused: boolean) {
+    const strings = this.app.strings();
+    if (isRefused)
+      Alert.alert(strings.location_from_phone_title, strings.location_from_phone_text, [
+        { text: strings.cancel_button, style: "cancel" },
+        { text: strings.settings_label, onPress: () => void openSettings() },
+      ]);
+    else Alert.alert(strings.location_label, strings.request_unknown_error, [{ text: strings.ok_button }]);
+  }
+
   private async locate() {
-    const { app, listener } = this;
-    const findPlace = () => LocationHelper.getCurrentPosition(listener);
+    const { app } = this;
+    const findPlace = () => LocationHelper.getCurrentPosition(this.listen(true));
     const isSimulated = app.getConnectors().every((connector) => connector.isMockActive());
     const isAllowed = isSimulated || (await askForLocation(app));
     const isOn = await areLocationServicesOn(app, findPlace);

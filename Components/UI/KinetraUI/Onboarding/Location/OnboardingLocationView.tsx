@@ -15,6 +15,7 @@ export type OnboardingLocationProps = {
   locationHint: string;
   location: string;
   valid: boolean;
+  isLocating: boolean;
   currentLocationText: string;
   onUseMyCurrentLocationPress(): void;
   nextText: string;
@@ -42,7 +43,8 @@ export class OnboardingLocationView extends PureComponent<OnboardingLocationProp
           placeholder={this.props.locationHint}
           value={this.props.location}
           isDisplayOnly
-          isValidState={valid}
+          isValidState={valid && !this.props.isLocating}
+          isInProgressState={this.props.isLocating}
           onPressDisplay={onUseMyCurrentLocationPress}
           style={onboardingField}
         />
