@@ -29,6 +29,9 @@ const FAILURES: Record<string, keyof StringTable> = {
   "webfailure.timeout": "request_timeout",
 };
 
+/** The presenter that tells the outcome of each kind of change: that of the form opened last. */
+const tellers = new Map<ChangeForm, ChangeFormPresenter>();
+
 /** Changes what the user signs in with. Who has done so signs in again. */
 export abstract class ChangeFormPresenter extends BasePresenter<ChangeFormProps> {
   protected readonly app: AppImpl;
@@ -72,13 +75,24 @@ export abstract class ChangeFormPresenter extends BasePresenter<ChangeFormProps>
   }
 
   protected override onBound() {
+    tellers.set(this.form, this);
+    this.followChange();
+  }
+
+  /** Who leaves during a change is still told its outcome. */
+  protected override onReleased() {
+    if (this.isInProgress) this.followChange();
+  }
+
+  private followChange() {
     this.queries.follow(this.app.getUserManager().query(), (record) => {
       this.onRecord(record);
       const { status, error } = this.form.stateOf(record);
       const isInProgress = status === "inProgress";
       const hasEnded = this.isInProgress && !isInProgress;
       this.isInProgress = isInProgress;
-      if (hasEnded) this.tell(record, error);
+      if (hasEnded && tellers.get(this.form) === this) this.tell(record, error);
+      if (!isInProgress && !this.view) this.queries.closeAll();
       this.present();
     });
   }
