@@ -1,6 +1,7 @@
 import { type AppImpl, LinkProvider, Log, StoreManagerKeys, taggedLog } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
+import { tellFailure } from "@ui/tellFailedChange";
 import { HEALTH_STORES } from "../healthStores";
 import type { KinetraConnectedAppsProps } from "./KinetraConnectedAppsView";
 
@@ -84,8 +85,16 @@ export class KinetraConnectedAppsPresenter extends BasePresenter<KinetraConnecte
     this.isAsking = false;
     if (!isGranted) return;
     this.turn(true);
-    tracking.sync();
+    await tracking.sync();
+    if (this.isOn && !tracking.isNativeActivityTrackingEnabled()) this.showFailedExport();
   };
+
+  /** The export has turned itself off. */
+  private showFailedExport() {
+    this.isOn = false;
+    this.present();
+    tellFailure(this.app);
+  }
 
   private turn(isOn: boolean) {
     this.isOn = isOn;
