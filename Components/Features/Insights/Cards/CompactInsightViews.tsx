@@ -45,7 +45,7 @@ export class CompactInsightTileView extends PureComponent<CompactInsightProps> {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", minHeight: 200 },
+  row: { flexDirection: "row", gap: 12, minHeight: 200 },
   mirrored: { flexDirection: "row-reverse" },
   texts: { flex: 12, justifyContent: "center", gap: 8, paddingVertical: 24 },
   onLeft: { paddingLeft: 24 },

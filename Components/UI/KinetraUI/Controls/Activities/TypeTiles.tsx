@@ -55,6 +55,6 @@ export const TypeTiles = <Type extends string | number>(props: TypeTilesProps<Ty
 };
 
 const styles = StyleSheet.create({
-  tiles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", paddingHorizontal: 12 },
-  tile: { width: "25%", paddingHorizontal: 4, paddingBottom: 24, alignItems: "center" },
+  tiles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", paddingHorizontal: 8 },
+  tile: { width: "25%", paddingHorizontal: 1, paddingBottom: 24, alignItems: "center" },
 });

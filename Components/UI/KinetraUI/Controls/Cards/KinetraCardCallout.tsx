@@ -34,6 +34,13 @@ const arrows = {
   stable: null,
 } as const;
 
+const ARROW = 28;
+const LARGEST = 36;
+
+/** Keeps the number beside its unit on a narrow card. Digits are about half as wide as high. */
+const sizeOfNumber = (room: number, value = "", unit = "") =>
+  Math.min(LARGEST, (room - 6.5 * (unit.length + 1)) / (0.55 * value.length));
+
 export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, State> {
   override state: State = { width: 0, height: 0 };
 
@@ -48,6 +55,8 @@ export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, S
     const margins =
       trend === "decrease" ? { marginLeft: free, marginRight: 16 } : { marginLeft: 16, marginRight: free };
     const arrow = arrows[trend];
+    const room = this.state.width - free - 16 - (arrow ? ARROW : 0);
+    const number = { fontSize: sizeOfNumber(room, value, unit) };
     return (
       <View style={margins}>
         {header ? (
@@ -66,7 +75,12 @@ export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, S
             />
           )}
           <View {...testProps("quantity")} style={styles.quantity}>
-            <KinetraQuantity value={value} unit={unit} valueStyle={styles.number} unitStyle={styles.unit} />
+            <KinetraQuantity
+              value={value}
+              unit={unit}
+              valueStyle={[styles.number, number]}
+              unitStyle={styles.unit}
+            />
           </View>
         </View>
         {description ? (
@@ -115,9 +129,9 @@ const styles = StyleSheet.create({
   },
   header: { fontFamily: fonts.bold, fontSize: 16, color: Theme.colors.common.text },
   value: { marginTop: 14, flexDirection: "row" },
-  arrow: { width: 24, height: 24, marginRight: 4 },
+  arrow: { width: 24, height: 24, marginRight: ARROW - 24 },
   quantity: { flexShrink: 1 },
-  number: { fontFamily: fonts.medium, fontSize: 36, color: Theme.colors.common.text },
+  number: { fontFamily: fonts.medium, color: Theme.colors.common.text },
   unit: { fontSize: 12, color: Theme.colors.common.quietText },
   description: { marginTop: 8 },
 });

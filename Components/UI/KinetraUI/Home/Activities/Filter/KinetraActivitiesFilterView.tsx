@@ -31,8 +31,8 @@ export type KinetraActivitiesFilterProps = {
   itemsPerRow?: number;
 };
 
-const PADDING = 16;
-const ITEM_MARGIN = 4;
+const PADDING = 8;
+const ITEM_MARGIN = 1;
 
 const widthOf = (itemsPerRow: number) => (Theme.screenWidth() - 2 * PADDING) / itemsPerRow - 2 * ITEM_MARGIN;
 
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   title: { marginLeft: 8, color: Theme.colors.dark.text },
-  grid: { flexDirection: "row", flexWrap: "wrap", padding: PADDING },
+  grid: { flexDirection: "row", flexWrap: "wrap", paddingHorizontal: PADDING, paddingVertical: 16 },
   entry: { marginHorizontal: ITEM_MARGIN, marginBottom: 24 },
   close: { position: "absolute", top: 28, left: 28 },
 });
