@@ -1,3 +1,4 @@
+import { capitalised } from "../Localization/capitalised";
 import type { StringTable } from "../Localization/locales";
 import { substituteValues } from "../Localization/placeholders";
 import type { Dayjs } from "../Periods/dayjs";
@@ -74,7 +75,8 @@ function dayText(
       : substituteValues(strings.relative_date_yesterday, formatTime(time));
 
   const withTime = (text: string) => (showTimeNextToDate && !night ? `${text}, ${formatTime(time)}` : text);
-  if (daysAgo > 1 && daysAgo < 7) return withTime(strings[`time_week_${weekday}${night ? "_night" : ""}`]);
+  if (daysAgo > 1 && daysAgo < 7)
+    return withTime(capitalised(strings[`time_week_${weekday}${night ? "_night" : ""}`]));
   if (showLastWeek && !night && day.isSame(now.subtract(1, "week"), "week"))
     return strings.relative_date_last_week;
   return withTime(formatDate(day));

@@ -6,6 +6,7 @@ import {
   type Insight,
   type InsightSummaryRow,
   monthName,
+  monthTitle,
   type Period,
   type StringTable,
   substituteValues,
@@ -39,19 +40,10 @@ function weekLabel(app: AppImpl, date: Dayjs) {
   return date.weekYear() === now.weekYear() ? week : `${week}, ${date.weekYear()}`;
 }
 
-const monthLabel = (date: Dayjs) =>
-  capitalised(
-    date.toDate().toLocaleDateString(dayjs.locale(), {
-      calendar: "gregory",
-      month: "long",
-      year: date.isSame(dayjs(), "year") ? undefined : "numeric",
-    }),
-  );
-
 /** The name of the period with that date, or of the period before. */
 export function getPeriod(app: AppImpl, date: Dayjs, period: Period, previous: boolean): string {
   const back = previous ? 1 : 0;
-  if (period === "month") return monthLabel(date.subtract(back, "month"));
+  if (period === "month") return monthTitle(date.subtract(back, "month").toDate());
   if (period === "week") return weekLabel(app, date.subtract(back, "week"));
   return period === "year" ? date.subtract(back, "year").format("YYYY") : "";
 }
@@ -93,6 +85,6 @@ export function getInsightSummaryLabel(app: AppImpl, entry: SummaryEntry): strin
   const key = LABELS[`${period} ${periodCount} ${periodOffset}`];
   if (key) return app.strings()[key];
   if (periodCount !== 1) return;
-  if (period === "month") return monthName(app.strings(), dayjs(startDate).month());
+  if (period === "month") return capitalised(monthName(app.strings(), dayjs(startDate).month()));
   return period === "year" ? dayjs(startDate).format("YYYY") : undefined;
 }

@@ -25,18 +25,25 @@ export class BodyCompositionLineView extends PureComponent<BodyCompositionLinePr
     return (
       <TrackedLine icon={icon} highlighted={highlighted}>
         <View style={styles.texts}>
-          <KinetraLabel look="caption" style={quiet}>
-            {date}
-          </KinetraLabel>
           <KinetraLabel look="title" style={bright}>
             {title}
           </KinetraLabel>
+          <View style={styles.columns}>
+            <KinetraLabel look="caption" style={[quiet, styles.date]}>
+              {date}
+            </KinetraLabel>
+            <Column title={column1Title} value={value1} />
+            <Column title={column2Title} value={value2} />
+          </View>
         </View>
-        <Column title={column1Title} value={value1} />
-        <Column title={column2Title} value={value2} />
       </TrackedLine>
     );
   }
 }
 
-const styles = StyleSheet.create({ texts: { flex: 2, gap: 2 }, column: { flex: 1, alignItems: "flex-end" } });
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  columns: { flexDirection: "row", gap: 12 },
+  date: { flex: 1 },
+  column: { alignItems: "flex-end" },
+});

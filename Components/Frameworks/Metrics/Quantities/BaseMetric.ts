@@ -1,8 +1,6 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import type { DurationOptions } from "@framework/Localization/Localizer";
 import type { StringTable } from "@framework/Localization/locales";
-import { afterValue } from "@framework/Localization/numbers";
-import { substituteValues } from "@framework/Localization/placeholders";
 import { Units } from "@framework/Localization/Units";
 import type { Picture } from "@framework/Pictures/icon";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
@@ -110,8 +108,7 @@ export class BaseMetric {
   formatValueAndUnit(value: MetricValue, options?: DurationOptions) {
     const text = this.formatValue(value, options);
     const { metric_value_unit_pair } = this.app.strings();
-    const pair = substituteValues(metric_value_unit_pair, text.value, text.unit);
-    return pair.replace(/ %$/, afterValue("%"));
+    return this.app.getLocalizer().substituteValues(metric_value_unit_pair, text.value, text.unit);
   }
 
   getChangeType(current: MetricValue, previous: MetricValue): ChangeType {

@@ -1,3 +1,4 @@
+import { afterValue } from "@framework/Localization/numbers";
 import { metricPictures } from "../Pictures/pictures";
 import { RoundedDuration } from "./BaseDuration";
 import { BaseMetric, type MetricValue, metricOf } from "./BaseMetric";
@@ -11,7 +12,7 @@ export const FITAGE_MIN_VALUE = 20;
 class BodyPercentage extends BaseMetric {
   override formatValueAndUnit(percentage: MetricValue) {
     const { value, unit } = this.formatValue(percentage);
-    return `${value}${unit}`;
+    return `${value}${afterValue(unit)}`;
   }
 }
 

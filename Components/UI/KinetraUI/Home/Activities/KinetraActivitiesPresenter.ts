@@ -3,6 +3,7 @@ import {
   type AppImpl,
   type FeedDocument,
   type GoalProgress,
+  monthTitle,
   newAssistiveDocument,
   newDailyActivityDocument,
   newExtendableCollectionQuery,
@@ -17,7 +18,6 @@ import { getUi } from "@ui/getUi";
 import { KinetraActivityFilterController } from "./Filter/KinetraActivityFilterController";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 import { FeatureLines } from "./Rows/FeatureLines";
-import { monthTitle } from "./Timeline/monthTitle";
 import {
   byMonth,
   NO_ROWS,
@@ -191,7 +191,7 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
         showGoalControl: this.dayGoal?.type === this.keyType,
       }),
     );
-    const months = byMonth(rows, (start) => monthTitle(this.app.strings(), start));
+    const months = byMonth(rows, (start) => monthTitle(start).toUpperCase());
     if (rows.length >= FEWEST_ROWS_WITHOUT_PROMPT) return months;
     return {
       sections: [...PROMPT.sections, ...months.sections],

@@ -18,7 +18,7 @@ function placeTexts(ticks: Tick[], width: number) {
   const ends: number[] = [];
   return ticks.flatMap(({ time, x, lines }) =>
     lines.flatMap((text, line) => {
-      const half = getTextWidth(text) / 2;
+      const half = getTextWidth(text) / 2 + 1;
       const middle = clamp(x, half, width - half);
       if (middle - half < ends[line] + GAP) return [];
       ends[line] = middle + half;
