@@ -14,7 +14,7 @@ export class ShareHelper {
 
   /** Completes when the share sheet is closed, even if nothing was shared. */
   async shareImage(view: unknown) {
-    if (!(await this.mayUseGallery())) return;
+    if (!(await requestGallery(this.app))) return;
     const { userAgent } = this.app.getWebConnector().getWebConfig();
     const isShared = await SocialShareModule.share(view, "", userAgent, "", "").catch((error: unknown) => {
       debug(`share() failed with error ${Log.inspect(error)}`);
@@ -22,9 +22,5 @@ export class ShareHelper {
     });
     if (isShared)
       this.app.getAnalytics().trackEventDetails("SocialSharing", "Completed", { label: "Image", value: 0 });
-  }
-
-  private async mayUseGallery() {
-    return (await this.app.getPermissionManager().checkGalleryPermission()) || requestGallery(this.app);
   }
 }

@@ -9,8 +9,8 @@ import { POSITION, type TextPosition } from "./choices";
 import { sharePictures } from "./sharePictures";
 
 type Props = {
-  /** Places the bar just above the keyboard. */
-  bottom: number;
+  /** Height of the keyboard. The bar stands on it. */
+  keyboard: number;
   doneText: string;
   alignment: TextPosition["position"];
   onAligned(position: TextPosition): void;
@@ -25,9 +25,9 @@ const ENTRIES = [
 
 export class AlignmentBar extends PureComponent<Props> {
   override render() {
-    const { bottom, doneText, alignment, onAligned } = this.props;
+    const { keyboard, doneText, alignment, onAligned } = this.props;
     return (
-      <View {...leavesFocus} style={[styles.bar, { bottom }]}>
+      <View {...leavesFocus} style={[styles.bar, { marginBottom: keyboard }]}>
         {ENTRIES.map(({ icon, position, name }) => (
           <KinetraButton
             key={name}
@@ -53,9 +53,6 @@ export class AlignmentBar extends PureComponent<Props> {
 
 const styles = StyleSheet.create({
   bar: {
-    position: "absolute",
-    left: 0,
-    right: 0,
     flexDirection: "row",
     alignItems: "center",
     height: 48,

@@ -279,7 +279,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private readonly takeShot = async (picture?: { path: string }) => {
     if (!this.state.isCameraAuthorized) await this.requestCamera();
     else if (!this.state.isAccessToStorageAuthorized) await this.requestStorage();
-    else if (picture) {
+    else if (picture && this.state.shareStep === STEPS.CHOOSE_IMAGE_TEMPLATE) {
       this.set({ lastImageFromCameraRoll: picture.path });
       this.takePhoto(picture.path);
     }
@@ -293,6 +293,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private async requestCamera() {
     const { app } = this;
     const strings = app.strings();
+    const permissions = app.getPermissionManager();
     const title = app
       .getLocalizer()
       .substituteKey(
@@ -300,10 +301,12 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
         "appName",
         app.getAppInfo().appName,
       );
-    const message = strings.device_status_android_camera_permission_alert_message;
-    this.set({
-      isCameraAuthorized: await app.getPermissionManager().requestCameraPermission(title, message),
-    });
+    if (!(await permissions.checkCameraPermission()))
+      await permissions.requestCameraPermission(
+        title,
+        strings.device_status_android_camera_permission_alert_message,
+      );
+    this.set({ isCameraAuthorized: await permissions.checkCameraPermission() });
   }
 
   private async requestStorage() {
@@ -325,12 +328,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
     if (!this.state.editableTextInput) return;
     this.set({ editableTextInput: false });
     try {
-      const isAllowed = await app.getPermissionManager().checkGalleryPermission();
-      this.set({ isAccessToStorageAuthorized: isAllowed });
-      if (!isAllowed && app.getPlatform() === "android") {
-        await this.requestStorage();
-        if (!this.state.isAccessToStorageAuthorized) return;
-      }
+      if (app.getPlatform() === "android" && !(await requestGallery(app))) return;
       await new Promise((isDrawn) => setTimeout(isDrawn));
       const { title, body } = shareTexts(app, activity);
       const { userAgent } = app.getWebConnector().getWebConfig();

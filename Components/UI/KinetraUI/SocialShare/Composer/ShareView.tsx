@@ -205,7 +205,7 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
         </ScrollView>
         {(isTyping || keyboard !== null) && (
           <AlignmentBar
-            bottom={keyboard ?? 0}
+            keyboard={keyboard ?? 0}
             doneText={strings.done_button}
             alignment={this.props.alignmentPosition}
             onAligned={this.props.onTextAlignmentChanged}
