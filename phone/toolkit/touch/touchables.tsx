@@ -59,6 +59,7 @@ function useButtonRole({ ref, accessible, focusable, onPress }: Touched) {
     (view: View | null) => {
       const element = view as unknown as Element | null;
       if (isButton && element && !element.hasAttribute("role")) element.setAttribute("role", "button");
+      if (!isButton && element?.matches("div[role=button]")) element.removeAttribute("role");
       return passRef(ref, view);
     },
     [ref, isButton],
