@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   texts: { alignItems: "center", paddingTop: 20, paddingBottom: 20, paddingHorizontal: 16 },
   underAvatar: { paddingTop: 0 },
   avatar: { marginTop: -24, padding: 4, borderRadius: 24, backgroundColor: Theme.colors.common.surface },
-  subtitle: { marginTop: 4 },
+  subtitle: { marginTop: 4, textAlign: "center" },
   figures: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 24, marginTop: 12 },
   value: { fontSize: 24 },
   banner: { position: "absolute", top: 16, left: 16 },

@@ -141,7 +141,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     ]);
     if (isDone && relationship === "friend") getUi(app).exitScreen();
     else social.getUser(user);
-    if (isDone) void social.sync();
+    void social.sync();
   }
 
   private onRefreshed(user: SocialUserRecord) {
