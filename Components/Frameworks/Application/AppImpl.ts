@@ -27,7 +27,11 @@ export class AppImpl {
   private readonly features = new Registry<Feature>("Feature");
   private readonly connectors = new Registry<Connector>("Connector");
   private readonly core = {} as CoreComponents;
-  private readonly userPreferences = newQueryable<UserPreferences>(DEFAULT_PREFERENCES, "userpreferences");
+  /** Weeks begin as is usual in the phone's language until the profile has come, which is always a change. */
+  private readonly userPreferences = newQueryable<UserPreferences>(
+    { ...DEFAULT_PREFERENCES, weekStartDay: "" },
+    "userpreferences",
+  );
   private userCalculatedValues: UserCalculatedValues = { birthdate: null, age: 0 };
   private traits: string[] = [];
   private ui: UserInterface | null = null;
