@@ -2,7 +2,7 @@ import { AppState } from "react-native";
 
 const getTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-const listeners: (() => void)[] = [];
+const listeners = new Set<() => void>();
 let timeZone = getTimeZone();
 
 AppState.addEventListener("change", () => {
@@ -11,5 +11,11 @@ AppState.addEventListener("change", () => {
   for (const listener of listeners) listener();
 });
 
-/** Calls back when the app returns to the screen in another time zone, where days begin at other moments. */
-export const onNewTimeZone = (listener: () => void) => void listeners.push(listener);
+/**
+ * Calls back when the app returns to the screen in another time zone, where days begin at other moments. The
+ * result ends that.
+ */
+export function onNewTimeZone(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,3 +1,4 @@
+import { phone } from "@phone/controls";
 import { newTestApp } from "@tests/newTestApp";
 import { beforeEach, expect, test, vi } from "vitest";
 import { dayjs } from "../Periods/dayjs";
@@ -68,4 +69,20 @@ test("a session calls at the moment when the first of its texts changes, and not
   expect(relativeTime.getRelativeTimePackage("2017-04-06T12:28:45").relativeTimeString).toBe(
     "Yesterday at 12:28",
   );
+});
+
+test("a session calls when the phone has come to another time zone", () => {
+  const session = relativeTime.session();
+  const renew = vi.fn();
+  const travelTo = (timeZone: string) => {
+    vi.stubEnv("TZ", timeZone);
+    for (const appState of ["background", "active"] as const) phone.set({ appState });
+  };
+  session.observe(renew);
+  travelTo("Asia/Tokyo");
+  expect(renew).toHaveBeenCalledOnce();
+  session.close();
+  travelTo("America/New_York");
+  expect(renew).toHaveBeenCalledOnce();
+  vi.unstubAllEnvs();
 });

@@ -1,14 +1,19 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { dayjs, type Time } from "../Periods/dayjs";
+import { onNewTimeZone } from "../Periods/timeZone";
 import { type RelativeText, type RelativeTimeOptions, relativeText } from "./relativeTexts";
 
 type Describe = (time: Time, options?: RelativeTimeOptions) => RelativeText;
 
-/** Gives texts such as "2 minutes ago", and calls its owner when the first of them is out of date. */
+/**
+ * Gives texts such as "2 minutes ago", and calls its owner when the first of them is out of date, or when the
+ * phone has come to another time zone.
+ */
 export class RelativeTimeSession {
   private changesAt: number | null = null;
   private callback: (() => void) | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private endTimeZones: (() => void) | undefined;
 
   constructor(private readonly describe: Describe) {}
 
@@ -23,12 +28,15 @@ export class RelativeTimeSession {
 
   observe(callback: () => void) {
     this.callback = callback;
+    this.endTimeZones ??= onNewTimeZone(() => this.callOwner());
     this.schedule();
   }
 
   /** Texts that were given out before the session was closed still count when it is observed again. */
   close() {
     this.callback = null;
+    this.endTimeZones?.();
+    this.endTimeZones = undefined;
     clearTimeout(this.timer);
   }
 
