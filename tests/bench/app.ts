@@ -5,6 +5,7 @@ import type { Walk } from "./run";
 const ACTIVITIES = 5000;
 const PASSWORD = "bench-password";
 const ROUNDS = 9;
+const CHANGES = 9;
 /** Points for each frame. That is about 10,000 per second, like a fast swipe. */
 const FLING = 160;
 const ADDRESS = "/?permissions=granted&language=en-GB";
@@ -144,6 +145,35 @@ async function bubbleFrames(page: Page) {
   return median(more);
 }
 
+/** Time from the service's answer until no tab shows kilometres any more. */
+const REDRAWN = `new Promise((resolve) => {
+  performance.clearResourceTimings();
+  requestAnimationFrame(function look() {
+    if (/km/.test(document.querySelector("[role=main]").textContent)) return requestAnimationFrame(look);
+    const answer = performance.getEntriesByType("resource").findLast(({ name }) => name.endsWith("/user/self"));
+    requestAnimationFrame(() => resolve(performance.now() - answer.responseEnd));
+  });
+})`;
+
+async function newUnitsTime(page: Page) {
+  const press = (role: "button" | "radio" | "tab", name: string) => page.getByRole(role, { name }).click();
+  for (const tab of ["Latest", "Trends", "Manage"]) {
+    await press("tab", tab);
+    await page.waitForTimeout(1000);
+  }
+  await press("button", "Edit profile");
+  const times: number[] = [];
+  for (let round = 0; round < CHANGES; round++) {
+    await press("button", "Distance units");
+    await press("radio", round % 2 ? "km/m" : "mi/ft");
+    const redrawn = round % 2 ? null : page.evaluate<number>(REDRAWN);
+    await press("button", "Done");
+    if (redrawn) times.push(await redrawn);
+    await page.waitForTimeout(3000);
+  }
+  return median(times);
+}
+
 /** How much longer the app needs for its first cards than a page that only reads the activities. */
 async function openingRatio(page: Page, address: string, barePage: string) {
   const app: number[] = [];
@@ -197,6 +227,8 @@ async function* walk(page: Page, origin: string) {
   yield { name: "a filter tap redraws the list", figure: filter, limit: 100, unit: "ms" };
   const blank = await blankFrames(page);
   yield { name: "blank frames in a fling through the list", figure: blank, limit: 0, unit: "%" };
+  const units = await newUnitsTime(page);
+  yield { name: "new units redraw the whole app", figure: units, limit: 200, unit: "ms" };
 }
 
 export const settings = { password: PASSWORD, activities: ACTIVITIES };
