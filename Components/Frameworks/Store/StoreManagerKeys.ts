@@ -5,6 +5,7 @@ export const StoreManagerKeys = {
   WebConfigExpiryDate: `${PREFIX}webconfig.expirydate`,
   ProfileId: `${PREFIX}user.profileid`,
   ProfileInfo: `${PREFIX}user.profileinfo`,
+  UnfinishedProfileChange: `${PREFIX}user.unfinishedProfileChange`,
   Rankings: `${PREFIX}user.rankings`,
   Guidance: `${PREFIX}user.guidance`,
   Trails: `${PREFIX}user.trails`,

@@ -3,7 +3,7 @@ import type { DismissedCardEntry } from "../Feed/DismissedCardEntry";
 import type { GolfRounds } from "../Golf/GolfRound";
 import type { MigrationOutcome } from "../Migration/MigrationState";
 import type { Guidance, Rankings } from "../Records/Rankings";
-import type { UserProfile } from "../Records/UserProfile";
+import type { ProfilePatch, UserProfile } from "../Records/UserProfile";
 import type { WorkoutCatalogue, WorkoutDetailsRecord } from "../Records/WorkoutCatalogue";
 import type { Trails } from "../Web/Requests/answers";
 import type { ServerMode } from "../Web/WebConnectorState";
@@ -16,6 +16,7 @@ type Values = {
   WebConfigExpiryDate: string;
   ProfileId: string;
   ProfileInfo: UserProfile;
+  UnfinishedProfileChange: ProfilePatch;
   Rankings: Rankings;
   Guidance: Guidance;
   Trails: Trails;

@@ -266,6 +266,23 @@ test("a profile that arrives during a change leaves the change under way", async
   expect(connector.getState().profileInfo.updateState.status).toBe("idle");
 });
 
+test("changes that the app was closed in the middle of are sent after the next start", async () => {
+  const { connector, store } = await signedIn();
+  vi.spyOn(connector.engine, "updateSelf").mockImplementation(() => new Promise(() => {}));
+  void connector.updateSelfAsync({ nickname: "Early" });
+  void connector.updateSelfAsync({ user_prefs: { clock: "12hr" } });
+  const { UnfinishedProfileChange } = StoreManagerKeys;
+  await vi.waitFor(async () =>
+    expect(await store.getItem(UnfinishedProfileChange)).toHaveProperty("user_prefs"),
+  );
+
+  const next = startTestConnector(service.url);
+  await next.until(({ loginState }) => loginState.status === "loggedIn");
+  await next.connector.self();
+  expect(account.profile).toMatchObject({ nickname: "Early", user_prefs: { clock: "12hr" } });
+  await vi.waitFor(async () => expect(await next.store.getItem(UnfinishedProfileChange)).toBeNull());
+});
+
 test("a wrong password is explained, at sign-in and when it is changed", async () => {
   const run = startTestConnector(service.url);
   await run.until(({ loginState }) => loginState.status === "loggedOut");

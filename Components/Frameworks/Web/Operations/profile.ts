@@ -8,7 +8,7 @@ import { profileChanges } from "./profileChanges";
 export function profileOperations(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
-  const { countTaken, updateSelfAsync, getWantedProfile } = profileChanges(session);
+  const { countTaken, updateSelfAsync, finishEarlier, getWantedProfile } = profileChanges(session);
 
   /** Fetches again if an update has ended meanwhile: the answer may be older than that. */
   async function fetchProfile(token: AuthToken): Promise<UserProfile> {
@@ -32,7 +32,7 @@ export function profileOperations(session: WebSession) {
       }
       const token = session.requireSignIn("_doSelf");
       debug("Fetching profile.");
-      await session.run({
+      const { result } = await session.run({
         token,
         request: () => fetchProfile(token),
         log: "Fetching profile failed with error ",
@@ -50,6 +50,7 @@ export function profileOperations(session: WebSession) {
           });
         },
       });
+      if (result) await finishEarlier(result);
     },
   };
 }

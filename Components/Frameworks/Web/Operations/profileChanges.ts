@@ -1,10 +1,13 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
+import { logFailure } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
 import { type ChangeOutcome, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
 import { mergeInDepth } from "./mergeInDepth";
+
+const { UnfinishedProfileChange } = StoreManagerKeys;
 
 type Change = {
   token: AuthToken;
@@ -44,6 +47,23 @@ export function profileChanges(session: WebSession) {
   const publish = (change: Partial<ProfileInfo>) =>
     session.publish({ profileInfo: { ...session.getState().profileInfo, ...change } });
 
+  /** If the app is closed in the middle of a change, the next start finds it here. */
+  async function keepUnfinished() {
+    if (session.getStatus() !== "loggedIn") return;
+    const [first, ...others] = [...underWay].map(({ patch }) => patch);
+    try {
+      if (first) await store.setItem(UnfinishedProfileChange, others.reduce(mergeInDepth, first));
+      else await store.removeItem(UnfinishedProfileChange);
+    } catch (error) {
+      logFailure("An unfinished change of the profile cannot be kept: ", error);
+    }
+  }
+
+  function end(change: Change) {
+    underWay.delete(change);
+    void keepUnfinished();
+  }
+
   /** Completes with the changed profile. */
   async function apply({ token, patch }: Change) {
     const whole = withAllSports(patch, contentOf());
@@ -60,13 +80,13 @@ export function profileChanges(session: WebSession) {
     const { token } = change;
     change.isSent = true;
     if (session.isOver(token)) {
-      underWay.delete(change);
+      end(change);
       return REQUEST_FORBIDDEN_FAILURE;
     }
     publish({ error: null, updateState: { status: "updating", error: null } });
     const { failure } = await session.run({
       token,
-      request: () => apply(change).finally(() => underWay.delete(change)),
+      request: () => apply(change).finally(() => end(change)),
       log: "_doUpdateSelf(): error response: ",
       signsOut: true,
       publish: (error, content) =>
@@ -81,10 +101,12 @@ export function profileChanges(session: WebSession) {
     const before = changesOf(token).at(-1);
     if (before && !before.isSent && isReplacedBy(before.patch, patch)) {
       before.patch = patch;
+      void keepUnfinished();
       return before.outcome;
     }
     const change = newChange(token, patch);
     underWay.add(change);
+    void keepUnfinished();
     const go = () => change.settle(send(change));
     if (before) before.outcome.then(go, go);
     else go();
@@ -99,6 +121,14 @@ export function profileChanges(session: WebSession) {
       if (!Object.keys(patch).length)
         throw new Error("WebConnectorImpl - updateSelfAsync(): nothing to update");
       return update(patch);
+    },
+
+    /** Sends again what the app was closed in the middle of, unless the fetched profile has it already. */
+    async finishEarlier(profile: UserProfile) {
+      const patch = underWay.size > 0 ? null : await store.getItem(UnfinishedProfileChange);
+      if (!patch || underWay.size > 0 || session.getStatus() !== "loggedIn") return;
+      if (isEqual(mergeInDepth(profile, patch), profile)) await keepUnfinished();
+      else await update(patch);
     },
 
     /** Includes all changes that are still under way. */
