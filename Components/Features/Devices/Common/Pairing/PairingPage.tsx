@@ -1,5 +1,6 @@
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { spoken } from "@ui/Controls/spoken";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
@@ -23,7 +24,7 @@ export const PairingPage = ({ title, subtitle, isError, subtitleId, onBack, onHe
     <KinetraHeader
       onBack={onBack}
       rightButtonIcon={pictures.ic_help}
-      rightButtonLabel="Help"
+      rightButtonLabel={spoken.help}
       onRightButtonPressed={onHelp}
     />
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>

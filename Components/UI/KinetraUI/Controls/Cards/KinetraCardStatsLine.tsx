@@ -19,19 +19,19 @@ export class KinetraCardStatsLine extends PureComponent<KinetraCardStatsLineProp
     this.componentWillRender();
     return (
       <View testID="statsLine" style={[styles.line, style]}>
-        <View style={styles.row}>
-          <KinetraLabel testID="title" look="smallTitle" style={styles.title}>
+        <View style={styles.texts}>
+          <KinetraLabel testID="title" look="smallTitle">
             {title}
           </KinetraLabel>
+          <KinetraLabel testID="subTitle" look="caption">
+            {subTitle}
+          </KinetraLabel>
+        </View>
+        <View style={styles.quantity}>
           <KinetraLabel testID="value" style={styles.value}>
             {value}
           </KinetraLabel>
-        </View>
-        <View style={[styles.row, styles.second]}>
-          <KinetraLabel testID="subTitle" look="caption" style={styles.quiet}>
-            {subTitle}
-          </KinetraLabel>
-          <KinetraLabel testID="unit" look="caption" style={styles.quiet}>
+          <KinetraLabel testID="unit" look="caption">
             {unit}
           </KinetraLabel>
         </View>
@@ -44,12 +44,10 @@ export class KinetraCardStatsLine extends PureComponent<KinetraCardStatsLineProp
 const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
-  line: { paddingHorizontal: 16, justifyContent: "center" },
-  row: { flexDirection: "row", justifyContent: "space-between", alignItems: "baseline", gap: 12 },
-  second: { marginTop: 4 },
-  title: { flexShrink: 1 },
+  line: { paddingHorizontal: 16, paddingVertical: 10, flexDirection: "row", alignItems: "baseline", gap: 12 },
+  texts: { flex: 1, gap: 4 },
+  quantity: { alignItems: "flex-end", gap: 3 },
   value: { fontFamily: fonts.bold, fontSize: 16, color: Theme.colors.common.text },
-  quiet: { flexShrink: 1 },
   divider: {
     position: "absolute",
     left: 16,

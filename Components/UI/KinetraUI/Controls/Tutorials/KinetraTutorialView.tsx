@@ -6,6 +6,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { Pager, type PagerHandle } from "#phone/pager";
 import { KinetraHeader } from "../Labels/KinetraHeader";
 import { KinetraLabel } from "../Labels/KinetraLabel";
+import { spoken } from "../spoken";
 import { PageDots } from "./PageDots";
 import { TutorialFooter } from "./TutorialFooter";
 import type { TutorialMessage } from "./TutorialMessage";
@@ -120,7 +121,7 @@ export class KinetraTutorialView extends PureComponent<KinetraTutorialViewProps,
         <KinetraHeader
           onBack={() => onBack(currentPage)}
           rightButtonIcon={onHelpPressed && pictures.ic_help}
-          rightButtonLabel="Help"
+          rightButtonLabel={spoken.help}
           onRightButtonPressed={onHelpPressed}
         />
         {this.renderTitle()}
