@@ -19,12 +19,16 @@ const PAGES: ((parts: OnboardingPageParts) => PresenterAndView)[] = [
   (parts) => presenterAndView(new OnboardingAvatarPresenter(parts), OnboardingAvatarView),
 ];
 
+/** In milliseconds. Buttons of one page lie where those of the next one appear. */
+const DOUBLE_TAP = 400;
+
 type Props = { currentPresenterAndView: PresenterAndView };
 
 /** The onboarding of a user who is new to the social part: several pages in one screen. */
 export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
   private readonly app: AppImpl;
   private page: PresenterAndView;
+  private movedAt = 0;
 
   constructor({ app }: { app: AppImpl }) {
     super();
@@ -47,6 +51,8 @@ export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
   }
 
   private moveTo(index: number) {
+    if (Date.now() - this.movedAt < DOUBLE_TAP) return;
+    this.movedAt = Date.now();
     if (!PAGES[index]) return getUi(this.app).exitScreen();
     this.page = this.newPage(index);
     this.present();

@@ -4,6 +4,7 @@ import { newTestView } from "@ui/Binding/newTestView";
 import { expect, test, vi } from "vitest";
 import { OnboardingDisplayNamePresenter } from "./DisplayName/OnboardingDisplayNamePresenter";
 import { OnboardingSocialPresenter } from "./ShareLevel/OnboardingSocialPresenter";
+import { SocialOnboardingContainerPresenter } from "./SocialOnboardingContainerPresenter";
 
 const ROBIN: UserProfile = { email: "robin@example.com", first_name: "Robin", last_name: "Verhage" };
 
@@ -68,4 +69,14 @@ test("a profile without names offers none", async () => {
   await vi.advanceTimersByTimeAsync(1000);
   expect(props()).toMatchObject({ displayName: "", valid: false, error: false });
   vi.useRealTimers();
+});
+
+test("a double tap moves by one page", () => {
+  const exitScreen = vi.fn();
+  const onboarding = new SocialOnboardingContainerPresenter({
+    app: newTestApp({ getUi: () => ({ exitScreen }) }),
+  });
+  onboarding.onHardwareBack();
+  onboarding.onHardwareBack();
+  expect(exitScreen).toHaveBeenCalledOnce();
 });

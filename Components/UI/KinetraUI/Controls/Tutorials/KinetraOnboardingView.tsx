@@ -44,7 +44,11 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
         <KinetraFadeInView duration={FADE_IN} style={styles.content}>
           {title || subtitle ? (
             <View style={[Theme.styles.titleContainer1, Theme.isScreenSmall() && styles.tight]}>
-              {title ? <KinetraLabel style={Theme.styles.title1}>{title}</KinetraLabel> : null}
+              {title ? (
+                <KinetraLabel role="heading" style={Theme.styles.title1}>
+                  {title}
+                </KinetraLabel>
+              ) : null}
               {subtitle ? <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel> : null}
             </View>
           ) : null}

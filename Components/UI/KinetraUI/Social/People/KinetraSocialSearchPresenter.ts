@@ -16,6 +16,7 @@ export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSea
   private text = "";
   private users: SocialUserRecord[] = [];
   private friends: SocialUserRecord[] = [];
+  private areFriendsMissing = false;
   private state: SearchState = "none";
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -47,8 +48,9 @@ export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSea
   protected override onBound() {
     const social = this.app.getSocialManager();
     this.queries.follow(social.queryFriends(), ({ status, response }) => {
-      if (status !== "idle" || !response) return;
-      this.friends = response;
+      if (status !== "idle" && status !== "error") return;
+      this.areFriendsMissing = status === "error";
+      if (response) this.friends = response;
       this.present();
     });
     social.getFriends();
@@ -66,7 +68,8 @@ export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSea
   private statusText() {
     const strings = this.app.strings();
     if (this.state === "searching") return strings.social__search_is_in_progress;
-    if (this.state === "failed") return strings.device_status__sync_failed_description;
+    if (this.state === "failed" || (!this.text && this.areFriendsMissing))
+      return strings.device_status__sync_failed_description;
     if (this.state === "done" && this.users.length === 0) return strings.social__search_no_search_result;
     return "";
   }

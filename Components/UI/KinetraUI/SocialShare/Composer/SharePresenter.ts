@@ -338,6 +338,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
       this.leave();
     } catch (error) {
       debug(`share() failed with error ${Log.inspect(error)}`);
+      if (this.hasLeft) return;
       const { request_unknown_error, ok_button } = app.strings();
       Alert.alert("", request_unknown_error, [{ text: ok_button }]);
     } finally {

@@ -164,6 +164,7 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
 
   override render() {
     const { strings, title, shareStep, onBack, onShare, onViewHandleSet, rootOverlay } = this.props;
+    const { editableTextInput: mayShare } = this.props;
     const { keyboard, isTyping } = this.state;
     const isChoosing = shareStep === STEPS.CHOOSE_IMAGE_TEMPLATE;
     this.componentWillRender();
@@ -173,7 +174,7 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
           title={title}
           onBack={onBack}
           rightText={isChoosing ? undefined : strings.activity__context_menu__share}
-          onRightButtonPressed={isChoosing ? undefined : onShare}
+          onRightButtonPressed={isChoosing || !mayShare ? undefined : onShare}
         />
         <ScrollView keyboardShouldPersistTaps="handled">
           <TouchableWithoutFeedback
