@@ -79,7 +79,11 @@ export class ZoneTable extends PureComponent<ZoneTableProps> {
       <View>
         <Row
           testID="hrz_table_header"
-          texts={[strings.metric_heartrate_zones, `${maxHeartRate ?? MISSING} ${strings.unit_bpm}`, "100%"]}
+          texts={[
+            strings.metric_heartrate_zones,
+            `${maxHeartRate ?? MISSING} ${strings.unit_bpm}`,
+            percentageOf(1, 1),
+          ]}
           isEditing={editing === null}
           disabled={editing !== undefined}
           onPress={() => onEdit(null)}
