@@ -63,7 +63,7 @@ export function ListLine({
         <KinetraLabel numberOfLines={3} look="title" style={[styles.title, { color: colors.title }]}>
           {title}
         </KinetraLabel>
-        <KinetraLabel numberOfLines={1} look="caption" style={[styles.subtitle, { color: colors.subtitle }]}>
+        <KinetraLabel numberOfLines={2} look="caption" style={[styles.subtitle, { color: colors.subtitle }]}>
           {subtitle}
         </KinetraLabel>
       </View>
