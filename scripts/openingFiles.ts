@@ -1,4 +1,6 @@
+import { basename } from "node:path";
 import type { Plugin, Rolldown } from "vite";
+import { toScript } from "./toScript.ts";
 
 type Options = {
   /** The module that the page loads first. It is small. */
@@ -7,13 +9,7 @@ type Options = {
   app: string;
 };
 
-/** Files with everything that the app needs at its start. A module goes into the first file that matches. */
-const FILES: Record<string, RegExp> = {
-  react: /node_modules.(react|react-dom|scheduler)\//,
-  packages: /node_modules/,
-  framework: /Components.Frameworks/,
-  app: /./,
-};
+const OPENING = "opening";
 
 /** All modules that must be loaded before this one can run. */
 function neededBy(entry: string, context: Rolldown.ChunkingContext) {
@@ -23,11 +19,11 @@ function neededBy(entry: string, context: Rolldown.ChunkingContext) {
   return needed;
 }
 
-function groupOf(name: string, entry: string, test: RegExp): Rolldown.CodeSplittingGroup {
+function groupOf(name: string, entry: string): Rolldown.CodeSplittingGroup {
   let needed: Set<string> | undefined;
   return {
     debugName: name,
-    test,
+    test: /./,
     name(id, context) {
       needed ??= neededBy(entry, context);
       return needed.has(id) ? name : null;
@@ -35,38 +31,74 @@ function groupOf(name: string, entry: string, test: RegExp): Rolldown.CodeSplitt
   };
 }
 
-/**
- * Bundles the app's start into a few files, and makes the page request them all at once: each additional file
- * takes time.
- */
-export const openingFiles = ({ start, app }: Options): Plugin => ({
-  name: "opening-files",
-  apply: "build",
+const findChunk = (bundle: Rolldown.OutputBundle, isWanted: (chunk: Rolldown.OutputChunk) => boolean) =>
+  Object.values(bundle).find((file): file is Rolldown.OutputChunk => file.type === "chunk" && isWanted(file));
 
-  config: () => ({
-    build: {
-      rolldownOptions: {
-        output: {
-          codeSplitting: {
-            groups: [
-              groupOf("start", start, /./),
-              ...Object.entries(FILES).map(([name, test]) => groupOf(name, app, test)),
-            ],
-          },
+const findOpening = (bundle: Rolldown.OutputBundle) => findChunk(bundle, ({ name }) => name === OPENING);
+
+/** Code that completes when a script has run. */
+const running = (address: string) =>
+  `new Promise((onload,onerror)=>document.head.append(Object.assign(document.createElement("script"),{src:"${address}",onload,onerror})))`;
+
+/**
+ * Bundles the app's start into one file, and makes the page request it at once: each additional file takes time.
+ *
+ * The file is a script. Chromium stores the compiled code of scripts but not of modules, and would compile them
+ * each time that the app is opened. All other files import from a small module, which calls the script.
+ */
+export function openingFiles({ start, app }: Options): Plugin {
+  /** False for developers' pages, which are built without the app's own page. */
+  let isForApp = false;
+
+  return {
+    name: "opening-files",
+    apply: "build",
+
+    config: () => ({
+      build: {
+        rolldownOptions: {
+          output: { codeSplitting: { groups: [groupOf("start", start), groupOf(OPENING, app)] } },
         },
       },
-    },
-  }),
+    }),
 
-  transformIndexHtml: {
-    order: "post",
-    handler: (_page, { path, bundle = {} }) =>
-      Object.values(bundle)
-        .filter(({ name }) => path === "/index.html" && name && Object.hasOwn(FILES, name))
-        .map(({ fileName }) => ({
-          tag: "link",
-          injectTo: "head",
-          attrs: { rel: "modulepreload", crossorigin: true, href: `/${fileName}` },
-        })),
-  },
-});
+    configResolved({ build }) {
+      isForApp = !build.rolldownOptions.input;
+    },
+
+    augmentChunkHash: ({ name }) => (name === OPENING && isForApp ? toScript.toString() : undefined),
+
+    generateBundle: {
+      order: "post",
+      handler(_options, bundle) {
+        const opening = findOpening(bundle);
+        const main = findChunk(bundle, ({ facadeModuleId }) => facadeModuleId === app);
+        if (!isForApp || !opening || !main) return;
+        const { fileName } = opening;
+        const moduleName = fileName.replace(OPENING, "opened");
+        const loading = `import(\`./${basename(main.fileName)}\`)`;
+        for (const file of Object.values(bundle))
+          if (file.type === "chunk" && file !== opening)
+            file.code = file.code
+              .replaceAll(basename(fileName), basename(moduleName))
+              .replace(loading, `${running(`/${fileName}`)}.then(()=>${loading})`);
+
+        const { script, module } = toScript(opening.code, this.parse(opening.code));
+        opening.code = script;
+        const map = bundle[`${fileName}.map`];
+        if (map?.type === "asset") map.source = String(map.source).replace('"mappings":"', "$&;");
+        this.emitFile({ type: "asset", fileName: moduleName, source: module });
+      },
+    },
+
+    transformIndexHtml: {
+      order: "post",
+      handler(_page, { bundle = {} }) {
+        const opening = isForApp && findOpening(bundle);
+        if (!opening) return;
+        const attrs = { rel: "preload", as: "script", href: `/${opening.fileName}` };
+        return [{ tag: "link", injectTo: "head", attrs }];
+      },
+    },
+  };
+}

@@ -1,5 +1,6 @@
 import { phone } from "../controls";
 import { formatLanguage } from "../formatLanguage";
+import { splashScreen } from "./splash";
 
 type Battery = EventTarget & { level: number };
 
@@ -30,7 +31,8 @@ async function showBattery() {
 }
 
 export function startStatusBar() {
-  showTime();
+  // The first formatting of a time takes long.
+  void splashScreen.gone().then(showTime);
   showNetwork(phone.state.network);
   phone.on("network", showNetwork);
   void showBattery();

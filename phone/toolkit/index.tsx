@@ -31,6 +31,7 @@ export { Image } from "./system/Image";
 export { Linking } from "./system/Linking";
 export { Share } from "./system/Share";
 export { StatusBar } from "./system/StatusBar";
+export { StyleSheet } from "./system/StyleSheet";
 export { Text } from "./system/Text";
 export { TextInput } from "./system/TextInput";
 export { TurboModuleRegistry } from "./system/TurboModuleRegistry";

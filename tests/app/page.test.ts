@@ -47,7 +47,7 @@ test("an app whose files do not all arrive says so, and opens with the next try"
   const server = await serveBuild();
   const phone = await startPhone();
   const [page] = phone.context.pages();
-  const files = "**/assets/framework-*.js";
+  const files = "**/assets/opening-*.js";
   await page.route(files, (route) => route.abort());
   await page.goto(server.address);
   await page.getByRole("alertdialog", { name: "Kinetra could not start" }).waitFor();
