@@ -37,3 +37,5 @@ export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"
     },
   };
 }
+
+export type Phone = Awaited<ReturnType<typeof startPhone>>;

@@ -8,7 +8,9 @@ const ROUNDS = 9;
 const CHANGES = 9;
 /** Points for each frame. That is about 10,000 per second, like a fast swipe. */
 const FLING = 160;
-const ADDRESS = "/?permissions=granted&language=en-GB";
+
+export const homePage = (origin: string, language = "en-GB") =>
+  `${origin}/?permissions=granted&language=${language}`;
 
 /**
  * Completes when the first frame with the text has been painted. Uses a `ResizeObserver`, which is called
@@ -17,7 +19,7 @@ const ADDRESS = "/?permissions=granted&language=en-GB";
 const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
   const tellTime = () => scheduler.postTask(() => resolve(performance.now()), { priority: "user-blocking" });
   const look = () => {
-    if (document.querySelector("#splash") || !${text}.test(document.querySelector("${root}")?.textContent)) return;
+    if (document.querySelector("#splash") || !${text}.test(document.querySelector("${root}")?.textContent ?? "")) return;
     changes.disconnect();
     new ResizeObserver(tellTime).observe(document.body);
   };
@@ -25,6 +27,14 @@ const frameShowing = (text: RegExp, root: string) => `new Promise((resolve) => {
   changes.observe(document, { subtree: true, childList: true, characterData: true });
   look();
 })`;
+
+export const cards = frameShowing(/./, "#root [role=link]");
+
+/** Reads the activities, and does nothing else. */
+export const barePage = (origin: string) => ({
+  address: `${origin}/tests/bench/rows.html`,
+  shown: frameShowing(/activities/, "#line"),
+});
 
 async function openingTime(page: Page, address: string, shown: string): Promise<number> {
   await page.goto("about:blank");
@@ -175,12 +185,13 @@ async function newUnitsTime(page: Page) {
 }
 
 /** How much longer the app needs for its first cards than a page that only reads the activities. */
-async function openingRatio(page: Page, address: string, barePage: string) {
+async function openingRatio(page: Page, origin: string) {
+  const { address, shown } = barePage(origin);
   const app: number[] = [];
   const bare: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    app.push(await openingTime(page, address, frameShowing(/./, "#root [role=link]")));
-    bare.push(await openingTime(page, barePage, frameShowing(/activities/, "#line")));
+    app.push(await openingTime(page, homePage(origin), cards));
+    bare.push(await openingTime(page, address, shown));
   }
   console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
   return median(app) / median(bare);
@@ -205,14 +216,14 @@ export async function signIn(page: Page, email = "runner@example.com") {
 
 /** Each measurement continues where the one before ended. */
 async function* walk(page: Page, origin: string) {
-  const address = origin + ADDRESS;
+  const address = homePage(origin);
   const emptyPaint = await firstPaints(page, address);
   yield { name: "first paint, nothing stored", figure: emptyPaint, limit: 500, unit: "ms" };
 
   await signIn(page);
   const fullPaint = await firstPaints(page, address);
   yield { name: "first paint, 5,000 activities stored", figure: fullPaint, limit: 500, unit: "ms" };
-  const opening = await openingRatio(page, address, `${origin}/tests/bench/rows.html`);
+  const opening = await openingRatio(page, origin);
   yield { name: "address to first cards / bare page reading the activities", figure: opening, limit: 1.5 };
 
   await page.goto(address);
@@ -233,5 +244,5 @@ async function* walk(page: Page, origin: string) {
 
 export const settings = { password: PASSWORD, activities: ACTIVITIES };
 /** Delays the services as on a slow network. Otherwise their work would slow down the opening app. */
-const FAR = [{ path: "/service/webapi", delay: 1000 }];
-export const app: Walk = { settings: { ...settings, faults: FAR }, walk };
+export const farAway = { ...settings, faults: [{ path: "/service/webapi", delay: 1000 }] };
+export const app: Walk = { settings: farAway, walk };

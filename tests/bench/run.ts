@@ -3,9 +3,10 @@ import { startService } from "@service";
 import type { Page } from "playwright-core";
 import { build } from "vite";
 import { root } from "../../scripts/run.mjs";
-import { startPhone } from "../app/phone";
+import { type Phone, startPhone } from "../app/phone";
 import { activities } from "./activities";
 import { app } from "./app";
+import { coldOpening } from "./coldOpening";
 import type { Bench } from "./main";
 import { screens } from "./screens";
 import { sharing } from "./sharing";
@@ -15,7 +16,10 @@ declare const window: Bench;
 
 type Line = { name: string; figure: number; limit: number; unit?: string };
 /** Measurements from outside the page. Each continues where the one before ended. */
-export type Walk = { settings?: object; walk(page: Page, origin: string): AsyncGenerator<Line> };
+export type Walk = {
+  settings?: object;
+  walk(page: Page, origin: string, phone: Phone): AsyncGenerator<Line>;
+};
 
 const PAGES = ["bench/index.html", "bench/rows.html", "screens/phone.html"];
 const dist = join(root, "node_modules/.bench");
@@ -51,7 +55,7 @@ async function reportAll({ settings, walk }: Walk) {
   const service = await startService({ port: 0, dist, settings: { faults: [], ...settings } });
   const phone = await startPhone();
   try {
-    for await (const line of walk(await phone.open("about:blank"), service.url)) report(line);
+    for await (const line of walk(await phone.open("about:blank"), service.url, phone)) report(line);
   } finally {
     await phone.remove();
     await service.close();
@@ -72,6 +76,13 @@ await build({
 await build({ root, logLevel: "warn", build: { outDir: dist, emptyOutDir: false } });
 
 await reportAll({ walk: parts });
-for (const [name, walk] of Object.entries({ app, activities, screens, sharing, trends }))
+for (const [name, walk] of Object.entries({
+  app,
+  "app started anew": coldOpening,
+  activities,
+  screens,
+  sharing,
+  trends,
+}))
   if (name.includes(filter)) await reportAll(walk);
 process.exit(missed ? 1 : 0);
