@@ -106,7 +106,7 @@ export class KinetraHeartRateZonesSettingsView extends PureComponent<
     this.componentWillRender();
     return (
       <View style={styles.screen}>
-        <KinetraHeader title={strings.heart_rate_settings__title} onBack={onBack} />
+        <KinetraHeader title={strings.heart_rate_settings__title.toUpperCase()} onBack={onBack} />
         <ScrollView ref={this.page}>
           <KinetraLabel look="body" style={styles.hint}>
             {strings.heart_rate_settings__header}
