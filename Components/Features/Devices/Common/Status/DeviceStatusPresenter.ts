@@ -20,6 +20,8 @@ export type DeviceStatusProps = {
 };
 
 const TAG = "DeviceStatusPresenter";
+/** No line ends after it. */
+const UNBROKEN_HYPHEN = "-\u2060";
 const SYNCING = ["syncing-activities", "syncing", "sync-started"];
 
 const satelliteTexts: Partial<Record<DeviceRecord["ziduvEze"]["status"], keyof StringTable>> = {
@@ -58,7 +60,7 @@ export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
       batteryLabel: `${strings.device_status__battery} ${formatPercentage(device.battery.charge)}`,
       syncLabel: `${strings.device_status__last_synced} ${this.describeSync()}`,
       versionLabel: `${strings.device_status__software_version} ${device.software.version}`,
-      serialLabel: `${strings.device_serial_number} ${device.serialNumber}`,
+      serialLabel: `${strings.device_serial_number} ${device.serialNumber.replaceAll("-", UNBROKEN_HYPHEN)}`,
     };
   }
 
