@@ -39,7 +39,7 @@ type TableHeaderProps = {
 
 export const TableHeader = ({ headers, selectedColumn, columnStyles, onSelect }: TableHeaderProps) => (
   <View role={onSelect && "radiogroup"} style={[tableStyles.line, styles.header]}>
-    <KinetraLabel numberOfLines={1} style={[tableStyles.title, tableStyles.badge]}>
+    <KinetraLabel numberOfLines={1} style={[tableStyles.title, tableStyles.badgeTitle]}>
       {headers[0].label}
     </KinetraLabel>
     {headers.slice(1).map(({ label }, index) => (
