@@ -13,7 +13,9 @@ type Props = KinetraHeaderProps & {
 export const SettingsList = ({ children, foot, ...header }: Props) => (
   <View style={styles.screen}>
     <KinetraHeader {...header} />
-    <ScrollView>{children}</ScrollView>
+    <ScrollView contentContainerStyle={{ paddingBottom: foot ? 0 : Theme.homeBarHeight }}>
+      {children}
+    </ScrollView>
     {foot}
   </View>
 );

@@ -26,14 +26,14 @@ const getValues = () =>
 
 function Owner({ onValueChange }: { onValueChange(reference: string, value: string): void }) {
   const [values] = useState(getValues);
-  const [editing, setEditing] = useState("");
+  const [editing, setEditing] = useState("name");
   return (
     <View style={{ height: 800 }}>
       <KinetraForm
         formContents={() => rows}
         delegate={values}
         controlEditingMode={editing}
-        onControlEditModeChange={setEditing}
+        onControlEditModeChange={(row) => setEditing(editing === row ? "" : row)}
         onValueChange={(reference, value) => {
           onValueChange(reference, value);
           if (value) values.set(reference, value);
@@ -44,6 +44,16 @@ function Owner({ onValueChange }: { onValueChange(reference: string, value: stri
     </View>
   );
 }
+
+test("the edited field has the focus from the beginning, and takes it again when it is tapped later", async () => {
+  await render(<Owner onValueChange={() => {}} />);
+  const field = page.getByRole("textbox", { name: "Name" });
+  await expect.element(field).toHaveFocus();
+  (field.element() as HTMLElement).blur();
+  await field.click();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect.element(field).toHaveFocus();
+});
 
 test("on Android choices open in dialogs, and each row reports a text", async () => {
   const onValueChange = vi.fn();

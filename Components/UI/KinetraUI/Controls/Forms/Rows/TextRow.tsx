@@ -32,12 +32,13 @@ export function TextRow({
             maxLength={row.maxLength}
             value={value}
             focus={isEditing}
+            autoFocus={isEditing}
             editable={isEnabled}
             hitSlop={SLOP}
             returnKeyType="done"
             blurOnSubmit
             onChangeText={form.onChange}
-            onFocus={form.onEdit}
+            onFocus={() => !isEditing && form.onEdit()}
             onBlur={form.onUpdate}
             style={[textLooks.subheading, styles.input, !isEnabled && styles.disabled]}
           />
