@@ -3,7 +3,7 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
 import { tellFailedChange, tellFailure } from "@ui/tellFailedChange";
-import { Alert } from "react-native";
+import { Alert, AppState } from "react-native";
 import { getCorrections } from "./corrections";
 import type { KinetraProfileSettingsProps } from "./KinetraProfileSettingsView";
 import { getProfileRows, type ProfileField } from "./profileRows";
@@ -39,6 +39,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private failure: { field: ProfileField; text: string; time: number } | null = null;
   private lastChange = Promise.resolve(true);
   private isLeaving = false;
+  private appState: { remove(): void } | undefined;
 
   constructor({ app, colorIndex = 0 }: Parts) {
     super();
@@ -76,6 +77,15 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
       this.present();
     });
     app.getUserManager().self();
+    // Who leaves the app may close it there.
+    this.appState = AppState.addEventListener(
+      "change",
+      (state) => state === "background" && this.storeNames(),
+    );
+  }
+
+  protected override onReleased() {
+    this.appState?.remove();
   }
 
   onHardwareBack() {
