@@ -145,7 +145,7 @@ function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {
   return groups;
 }
 
-export const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
+const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
 
 /** Creates or updates the tracking days from `firstDay` until now. Only days that have changed get a new link. */
 export function trackDays(account: Account, owner: Owner, firstDay: number, now: number) {

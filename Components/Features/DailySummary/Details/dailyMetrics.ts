@@ -23,7 +23,7 @@ const metric = (trackingType: string, footerTitleId?: keyof StringTable, showDet
 const heartCurve = { detailTrackingType: "heartrate", chartType: "curve", colorType: "heat" } as const;
 
 /** Where several rows match a type, the first one is used. */
-export const DAILY_METRICS: DailyMetric[] = [
+const DAILY_METRICS: DailyMetric[] = [
   metric("steps_sum", "daily_activity_fullscreen_footer_title_steps"),
   metric("distance_sum", "daily_activity_fullscreen_footer_title_distance"),
   metric("active_time_sum", "daily_activity_fullscreen_footer_title_active_time"),

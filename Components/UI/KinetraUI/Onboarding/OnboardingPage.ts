@@ -1,7 +1,7 @@
 import type { AppImpl, UserProfile } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 
-export type OnboardingNavigator = { prev(): void; next(): void };
+type OnboardingNavigator = { prev(): void; next(): void };
 export type OnboardingPageParts = { app: AppImpl; onboardingNavigator: OnboardingNavigator };
 
 /** One page of the onboarding. When the profile is updated, pages keep what the user has entered. */

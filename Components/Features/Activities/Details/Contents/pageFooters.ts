@@ -21,7 +21,7 @@ export type SummaryFooter = Pick<
 
 export type Ages = { real?: number; fit?: number };
 
-export function getBestFooter(app: AppImpl, best: PersonalBestRecord | null): SummaryFooter | null {
+function getBestFooter(app: AppImpl, best: PersonalBestRecord | null): SummaryFooter | null {
   const entry = best?.[best.overall];
   if (!best || !entry) return null;
   const bests = app.getPersonalBests();
@@ -52,7 +52,7 @@ export function getTimeStoodStill(activity: ActivityRecord, app: AppImpl) {
   return total && moving ? total - moving : 0;
 }
 
-export function getStandstillFooter(app: AppImpl, activity: ActivityRecord): SummaryFooter | null {
+function getStandstillFooter(app: AppImpl, activity: ActivityRecord): SummaryFooter | null {
   const time = getTimeStoodStill(activity, app);
   const metric = app.getMetrics().getMetricForType("moving-duration");
   if (!time || !metric) return null;
@@ -73,7 +73,7 @@ export function getStandstillFooter(app: AppImpl, activity: ActivityRecord): Sum
 const isAtTheFloor = ({ real, fit }: Ages) =>
   real !== undefined && fit !== undefined && fit <= Math.min(real, FITAGE_MIN_VALUE);
 
-export function getPointsFooter(app: AppImpl, { values, score }: SummaryValues, ages: Ages): SummaryFooter {
+function getPointsFooter(app: AppImpl, { values, score }: SummaryValues, ages: Ages): SummaryFooter {
   const strings = app.strings();
   const points = score?.rawValue ?? 0;
   const hasHeartRate = Boolean(score) || values.some(({ type }) => type === "heartrate_avg");

@@ -10,7 +10,7 @@ import { findActivityFeature } from "@ui/ActivityFeature";
 import { getUi } from "@ui/getUi";
 
 /** Score against par, then the score itself. */
-export function getScoreMetrics(app: AppImpl, toPar: number, score: number): LineMetric[] {
+function getScoreMetrics(app: AppImpl, toPar: number, score: number): LineMetric[] {
   const entry = (metricType: MetricType, value: number) => {
     const metric = app.getMetrics().getMetricForType(metricType);
     return metric ? [{ metricType, ...metric.formatValue(value) }] : [];

@@ -3,7 +3,7 @@ import { formatPercentage, type HeartRateZone } from "@framework";
 /** The first heart rate of each zone, and the highest there is. */
 export type ZoneStarts = { maxHeartRate: number; heartRateZones: number[] };
 
-export const MIN_HEART_RATE = 30;
+const MIN_HEART_RATE = 30;
 const MAX_HEART_RATE = 220;
 const YEAR = 365 * 86_400_000;
 

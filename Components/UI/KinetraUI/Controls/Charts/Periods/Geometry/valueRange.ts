@@ -5,7 +5,7 @@ export type ValueRange = { min: number; max: number };
 
 const ZERO_BASED = new Set(["bar", "area", "inverse-curve-with-past"]);
 
-export const isZeroBased = ({ chartType }: MetricVisual) => ZERO_BASED.has(chartType ?? "bar");
+const isZeroBased = ({ chartType }: MetricVisual) => ZERO_BASED.has(chartType ?? "bar");
 
 type Span = { from: number; to: number };
 

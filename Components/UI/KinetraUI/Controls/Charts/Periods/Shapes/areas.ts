@@ -17,7 +17,7 @@ export type AreaBand = {
 
 const countPlots = ({ sections }: ChartFrame) => Math.max(0, ...sections.map(({ points }) => points.length));
 
-export const getAreaCurves = (frame: ChartFrame, layer: MetricLayer): Point[][] =>
+const getAreaCurves = (frame: ChartFrame, layer: MetricLayer): Point[][] =>
   Array.from({ length: countPlots(frame) }, (_, plot) => {
     const points = frame.sections.flatMap((section) => section.points[plot] ?? []);
     const placed = points.flatMap(({ x, y }) =>
