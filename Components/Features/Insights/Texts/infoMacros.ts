@@ -52,7 +52,9 @@ function periodPhrase(app: AppImpl, { options }: InsightSplit) {
   const { period, periodOffset = 0, periodCount = 1 } = options;
   if (!period) return;
   if (!periodOffset) return findText(app, `insight_info_previous_this_${period}`);
-  const word = periodOffset === periodCount - 1 ? "last" : "previous";
+  // The last 7 days begin 6 days ago, or 7 if today does not count yet.
+  const isLast = periodCount > 1 && periodOffset <= periodCount;
+  const word = isLast ? "last" : "previous";
   return substituteValues(findText(app, `insight_info_${word}_${period}`), periodCount);
 }
 

@@ -12,6 +12,19 @@ import type { InsightTextOptions } from "./InsightTextOptions";
 import { renderInsightTemplate } from "./renderInsightTemplate";
 import { comparisonKeyBase, infoKey, type TextPart } from "./textKeys";
 
+/** A total's own headline is written for the period before, which is listed below the newest. */
+const NEWEST_TOTALS: Partial<Record<string, string>> = {
+  day: "insight_info__distance_running_all_in_time_period_sum_headline",
+  month: "insight_info__energy_none_all_in_time_period_sum_headline",
+};
+
+function newestTotalKey({ usageHint, currentSplit, previousSplit }: InsightInfo, part: TextPart) {
+  const { type, splitType, options } = currentSplit;
+  const isTotal = type === "values" && splitType === "all_in_time_period";
+  if (!isTotal || usageHint !== "primary" || previousSplit || part !== "headline") return;
+  return NEWEST_TOTALS[options.period ?? ""];
+}
+
 export function getInsightInfoString(
   app: AppImpl,
   insight: Insight,
@@ -19,7 +32,7 @@ export function getInsightInfoString(
   options: InsightTextOptions,
   part: TextPart,
 ): string {
-  const template = findText(app, infoKey(insight, info, options, part));
+  const template = findText(app, newestTotalKey(info, part) ?? infoKey(insight, info, options, part));
   return template ? renderInsightTemplate(app, insight, template, info, options) : "";
 }
 

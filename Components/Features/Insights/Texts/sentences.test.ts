@@ -11,6 +11,7 @@ import {
 } from "@framework";
 import en from "@framework/Localization/strings/en.json";
 import { expect, test, vi } from "vitest";
+import { getHeadlineStringForInsight } from "./insightTexts";
 import { renderInsightTemplate } from "./renderInsightTemplate";
 
 /** `SENTENCES=de npx vitest run --project unit sentences --silent=false` prints them all in German. */
@@ -141,4 +142,14 @@ test.each(["km", "mi"] as const)("every sentence can be filled with figures in %
   if (SENTENCES) console.log(lines.join("\n"));
   const faults = /[{}]|undefined|NaN|Unknown Macro|Error in macro|: $| \| \|/;
   expect(lines.filter((line) => faults.test(line))).toEqual([]);
+});
+
+test.runIf(!SENTENCES).each<[window: SplitOptions, headline: string]>([
+  [{ period: "day", periodCount: 7, periodOffset: 7 }, "Total for the last 7 days"],
+  [{ period: "month", periodCount: 1, periodOffset: 1 }, "Total for June"],
+])("a total with nothing to compare it to names its own period: %j", (window, headline) => {
+  const of = { activities: 5, now: "2026-06-17", window };
+  const { insight, info } = newInsight("duration", "all_in_time_period", SAMPLES.duration, of);
+  const lone: InsightInfo = { ...info, previousSplit: null, changeType: "no-comparison" };
+  expect(getHeadlineStringForInsight(newTestTab().app, { ...insight, infos: [lone] }, {})).toBe(headline);
 });
