@@ -8,20 +8,26 @@ import type { TableContent } from "./KinetraTable";
 import { TableCell } from "./TableCell";
 import { tableStyles } from "./tableStyles";
 
-const Badge = ({ cell }: { cell: SplitCell }) =>
-  cell.icon ? (
-    <KinetraCircularBackground
-      style={{ backgroundColor: Theme.getTableMetricColor(cell.color_type, cell.percentage) }}
-    >
-      <Image source={cell.icon} />
-    </KinetraCircularBackground>
-  ) : (
+const LONGEST_NUMBER = 3;
+
+function Badge({ cell }: { cell: SplitCell }) {
+  if (cell.icon) {
+    const backgroundColor = Theme.getTableMetricColor(cell.color_type, cell.percentage);
+    return (
+      <KinetraCircularBackground style={{ backgroundColor }}>
+        <Image source={cell.icon} />
+      </KinetraCircularBackground>
+    );
+  }
+  const text = getText(cell) ?? "";
+  return (
     <KinetraCircularBackground style={styles.badge}>
-      <KinetraLabel look="note" style={styles.number}>
-        {getText(cell)}
+      <KinetraLabel look="note" style={[styles.number, text.length > LONGEST_NUMBER && styles.words]}>
+        {text}
       </KinetraLabel>
     </KinetraCircularBackground>
   );
+}
 
 type TableRowProps = {
   cells: SplitCell[];
@@ -60,4 +66,5 @@ const styles = StyleSheet.create({
   row: { height: 48 },
   badge: { borderWidth: 1, borderColor: Theme.colors.common.border },
   number: { color: Theme.colors.common.text },
+  words: { fontSize: 9 },
 });
