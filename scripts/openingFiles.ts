@@ -36,6 +36,9 @@ const findChunk = (bundle: Rolldown.OutputBundle, isWanted: (chunk: Rolldown.Out
 
 const findOpening = (bundle: Rolldown.OutputBundle) => findChunk(bundle, ({ name }) => name === OPENING);
 
+/** The file from which others import what the script exports. */
+const moduleNameOf = ({ fileName }: Rolldown.OutputChunk) => fileName.replace(OPENING, "opened");
+
 /** Code that completes when a script has run. */
 const running = (address: string) =>
   `new Promise((onload,onerror)=>document.head.append(Object.assign(document.createElement("script"),{src:"${address}",onload,onerror})))`;
@@ -49,6 +52,8 @@ const running = (address: string) =>
 export function openingFiles({ start, app }: Options): Plugin {
   /** False for developers' pages, which are built without the app's own page. */
   let isForApp = false;
+  const findMain = (bundle: Rolldown.OutputBundle) =>
+    findChunk(bundle, ({ facadeModuleId }) => facadeModuleId === app);
 
   return {
     name: "opening-files",
@@ -72,10 +77,10 @@ export function openingFiles({ start, app }: Options): Plugin {
       order: "post",
       handler(_options, bundle) {
         const opening = findOpening(bundle);
-        const main = findChunk(bundle, ({ facadeModuleId }) => facadeModuleId === app);
+        const main = findMain(bundle);
         if (!isForApp || !opening || !main) return;
         const { fileName } = opening;
-        const moduleName = fileName.replace(OPENING, "opened");
+        const moduleName = moduleNameOf(opening);
         const loading = `import(\`./${basename(main.fileName)}\`)`;
         for (const file of Object.values(bundle))
           if (file.type === "chunk" && file !== opening)
@@ -94,10 +99,16 @@ export function openingFiles({ start, app }: Options): Plugin {
     transformIndexHtml: {
       order: "post",
       handler(_page, { bundle = {} }) {
-        const opening = isForApp && findOpening(bundle);
-        if (!opening) return;
-        const attrs = { rel: "preload", as: "script", href: `/${opening.fileName}` };
-        return [{ tag: "link", injectTo: "head", attrs }];
+        const opening = findOpening(bundle);
+        const main = findMain(bundle);
+        if (!isForApp || !opening || !main) return;
+        const modules = [moduleNameOf(opening), main.fileName];
+        const styles = [...(opening.viteMetadata?.importedCss ?? [])];
+        return [
+          { rel: "preload", as: "script", href: `/${opening.fileName}` },
+          ...modules.map((file) => ({ rel: "modulepreload", crossorigin: true, href: `/${file}` })),
+          ...styles.map((file) => ({ rel: "stylesheet", crossorigin: true, href: `/${file}` })),
+        ].map((attrs) => ({ tag: "link", injectTo: "head", attrs }));
       },
     },
   };

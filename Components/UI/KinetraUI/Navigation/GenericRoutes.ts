@@ -1,4 +1,3 @@
-import { KinetraTutorialView } from "../Controls/Tutorials/KinetraTutorialView";
 import { KinetraHomePresenter } from "../Home/KinetraHomePresenter";
 import { KinetraHomeView } from "../Home/KinetraHomeView";
 import { KinetraMigrationPresenter } from "../Root/Migration/KinetraMigrationPresenter";
@@ -44,13 +43,13 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
   }),
   KinetraTutorialView: screen({
     presenter: async () => (await import("../Vantaro")).FitScoreTutorialPresenter,
-    view: () => KinetraTutorialView,
+    view: async () => (await import("../Controls/Tutorials/KinetraTutorialView")).KinetraTutorialView,
     analyticsId: "FitScoreTutorial",
     options: { animationDisabled: true },
   }),
   BodyCompositionTutorialView: screen({
     presenter: async () => (await import("../Me/MeScreensIndex")).BodyCompositionTutorialPresenter,
-    view: () => KinetraTutorialView,
+    view: async () => (await import("../Controls/Tutorials/KinetraTutorialView")).KinetraTutorialView,
     analyticsId: "BodyCompositionTutorial",
     options: { animationDisabled: true },
   }),
