@@ -19,7 +19,10 @@ const NOWHERE = { latitude: 0, longitude: 0 };
 
 function createMap() {
   const view = new OlView({ center: [0, 0], zoom: 0, maxZoom: 20, enableRotation: false });
-  return { map: new OlMap({ view, controls: [], interactions: [] }), lines: new VectorSource() };
+  return {
+    map: new OlMap({ view, controls: [], interactions: [], pixelRatio: devicePixelRatio }),
+    lines: new VectorSource(),
+  };
 }
 
 /** A map. Its children are lines and markers. */
