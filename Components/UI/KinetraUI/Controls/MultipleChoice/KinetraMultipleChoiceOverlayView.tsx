@@ -11,6 +11,7 @@ import {
   View,
 } from "react-native";
 import { KinetraLabel } from "../Labels/KinetraLabel";
+import { spoken } from "../spoken";
 
 export type ChoiceOption = {
   optionIcon?: ImageSourcePropType;
@@ -51,7 +52,7 @@ export class KinetraMultipleChoiceOverlayView extends PureComponent<KinetraMulti
     if (!isOverlayShown) return null;
     const cancel = () => onCancelPressed?.();
     return (
-      <Modal transparent animationType="fade" onRequestClose={cancel}>
+      <Modal transparent aria-label={spoken.menu} animationType="fade" onRequestClose={cancel}>
         <View style={styles.cover}>
           <View
             {...testProps("KinetraMultipleChoiceOverlayView")}
