@@ -95,6 +95,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
 
   /** A swipe leaves the screen without asking. */
   onExit() {
+    if (this.hasUnreadFailure()) tellFailure(this.app);
     const patch = this.pending();
     if (!isEmpty(patch)) void tellFailedChange(this.app, this.app.getUserManager().updateSelf(patch));
   }
@@ -195,6 +196,10 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     if (!this.view) tellFailure(this.app);
   }
 
+  private hasUnreadFailure() {
+    return this.failure !== null && Date.now() - this.failure.time < UNREAD;
+  }
+
   private readonly edit = (reference: string) => {
     this.editing = this.editing === reference ? "" : reference;
     this.present();
@@ -203,8 +208,8 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private readonly leave = () => getUi(this.app).exitScreen();
 
   private readonly goBack = () => {
-    const { failure, updating, isLeaving } = this;
-    if (failure && Date.now() - failure.time < UNREAD) return;
+    const { updating, isLeaving } = this;
+    if (this.hasUnreadFailure()) return;
     const patch = this.pending();
     if (!isEmpty(patch)) void this.leaveAfter(this.store(rowOf(patch), patch));
     else if (updating && TYPED.includes(updating) && !isLeaving) void this.leaveAfter(this.lastChange);
