@@ -65,8 +65,10 @@ async function signIn(page: Page, email: string, password = PASSWORD) {
 
 async function signOut(page: Page) {
   await openTab(page, "Manage");
-  for (const name of ["Edit profile", "ACCOUNT", "Sign out"])
+  for (const name of ["Edit profile", "ACCOUNT", "Sign out"]) {
     await page.getByRole("button", { name }).click();
+    await page.waitForTimeout(SECOND_TAP);
+  }
   await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
   await signInButton(page).waitFor();
 }
