@@ -71,3 +71,11 @@ test("the next start shows the whole feed at once, and a change replaces only wh
   const news = feeds.at(-1)!.filter((one) => !before.includes(one) && !isConcerned(one));
   expect(idsOf(news)).toEqual([`sport_activity_${activity}`]);
 });
+
+test("who asks for friendship is told without a refresh; with the social part off, nothing of it is left", async () => {
+  const { app, feeds } = startTestApp(service.url);
+  const social = () => [...typesOf(feeds.at(-1)!)].filter((type) => type.startsWith("social"));
+  await vi.waitFor(() => expect(social()).toEqual(["social", "social_sport_activity"]), SLOW);
+  app.getConfigurationManager().setConfiguration("Social", false);
+  await vi.waitFor(() => expect(social()).toEqual([]));
+});

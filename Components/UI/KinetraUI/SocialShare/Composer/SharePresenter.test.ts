@@ -29,10 +29,13 @@ function openComposer(
   { place, isAllowed = true }: { place?: number; isAllowed?: boolean } = {},
 ) {
   const exitScreen = vi.fn();
-  const answer = async () => isAllowed;
+  const permissions = {
+    checkGalleryPermission: async () => isAllowed,
+    requestGalleryPermission: async () => true, // as after "don't ask again"
+  };
   const app = newTestApp({
     getUi: () => ({ exitScreen }),
-    getPermissionManager: () => ({ checkGalleryPermission: answer, requestGalleryPermission: answer }),
+    getPermissionManager: () => permissions,
   });
   app.getActivityManager().start();
   vi.spyOn(app.getWebConnector(), "getWebConfig").mockReturnValue({ userAgent: "Test" } as never);

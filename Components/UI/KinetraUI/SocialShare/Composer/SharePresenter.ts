@@ -63,7 +63,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private readonly reported = new Set<string>();
   private state: State;
   /** Panel and text are hidden while the user takes a photo. This is how they were before. */
-  private dressed: Pick<State, "overlayTemplateSide" | "visibleTextInput">;
+  private dressed: Partial<Pick<State, "overlayTemplateSide" | "visibleTextInput">> = {};
   private details: ActivityDetails | null = null;
   /** Not in `state`, because the text field keeps what is typed itself. */
   private description: string;
@@ -95,7 +95,6 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
       arrayOverlays: getShareMetrics(app, activityRecord, null),
       traceIcon: undefined,
     };
-    this.dressed = this.state;
     this.photoMenu = new KinetraMultipleChoiceOverlayPresenter({ app });
     this.rootOverlay = presenterAndView(this.photoMenu, KinetraMultipleChoiceOverlayView);
     if (hasTrace(activityRecord)) void this.fetchTrace();

@@ -21,6 +21,7 @@ import {
   View,
 } from "react-native";
 import { Camera, type CameraHandle, type CameraType, type FlashMode } from "#phone/camera";
+import { getPlatform } from "#phone/platform";
 import { getCanvasWidth } from "../Canvas/canvasLayout";
 import { KinetraSocialShareView, type KinetraSocialShareViewProps } from "../Canvas/KinetraSocialShareView";
 import { AlignmentBar } from "./AlignmentBar";
@@ -85,9 +86,10 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
       LayoutAnimation.spring();
       this.setState({ keyboard });
     };
+    const moment = getPlatform() === "ios" ? "Will" : "Did"; // Android tells only afterwards
     this.subscriptions = [
-      Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) => move(endCoordinates.height)),
-      Keyboard.addListener("keyboardDidHide", () => move(null)),
+      Keyboard.addListener(`keyboard${moment}Show`, ({ endCoordinates }) => move(endCoordinates.height)),
+      Keyboard.addListener(`keyboard${moment}Hide`, () => move(null)),
     ];
   }
 

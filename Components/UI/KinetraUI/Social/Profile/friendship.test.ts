@@ -1,0 +1,37 @@
+import type { SocialUserRecord } from "@framework";
+import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
+import { startService } from "@service";
+import { relationOf } from "@service/account";
+import { signIn, startTestApp } from "@tests/startTestApp";
+import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
+import { afterAll, expect, test, vi } from "vitest";
+import { KinetraSocialProfileOtherPresenter } from "./KinetraSocialProfileOtherPresenter";
+
+const PASSWORD = "sample-password";
+const service = await startService({ port: 0, settings: { password: PASSWORD, activities: 5, faults: [] } });
+afterAll(() => service.close());
+const { shown } = Alert as unknown as { shown: { message: string }[] };
+
+test("a friend is asked once; a list from before then still leads to today's friendship", async () => {
+  await emptyTestPhone();
+  const { app } = startTestApp(service.url);
+  const [account] = service.accounts;
+  await signIn(app, account.profile.email, PASSWORD);
+  const stranger = service.accounts.find((person) => relationOf(account, person) === "friend_request")!;
+  const { nickname = "", opaque_id } = stranger.profile;
+  const link = `/service/webapi/v2/friend_request/${opaque_id}`;
+  const user: SocialUserRecord = { nickname, links: { friend_request: link } };
+
+  const open = () => newTestView(new KinetraSocialProfileOtherPresenter({ app, user, opaqueId: "" }));
+  const profile = open();
+  profile().onPressRelationship?.();
+  profile().onPressRelationship?.();
+  await vi.waitFor(() => expect(profile().relationshipText).toBe("Request sent"));
+  expect(shown.map(({ message }) => message)).toEqual([`We've sent your friend request to ${nickname}.`]);
+
+  const later = open();
+  expect(later().relationshipText).toBe("Add friend");
+  await vi.waitFor(() => expect(later().relationshipText).toBe("Request sent"));
+  expect(later().isInProgress).toBe(false);
+});
