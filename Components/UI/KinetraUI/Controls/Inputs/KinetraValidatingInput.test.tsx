@@ -28,7 +28,8 @@ test("a display-only field opens its picker, by finger and by key, and no keyboa
   const { rerender } = await render(<KinetraValidatingInput {...props} />);
   await rerender(<KinetraValidatingInput {...props} focus />);
   await page.getByRole("button", { name: "Country, Spain" }).click();
+  await vi.waitFor(() => expect(onPressDisplay).toHaveBeenCalledTimes(1));
   await userEvent.keyboard("{Tab}{Shift>}{Tab}{/Shift}{Enter}");
-  expect(onPressDisplay).toHaveBeenCalledTimes(2);
+  await vi.waitFor(() => expect(onPressDisplay).toHaveBeenCalledTimes(2));
   expect(document.activeElement?.tagName).not.toBe("INPUT");
 });
