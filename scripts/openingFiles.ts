@@ -59,16 +59,10 @@ export function openingFiles({ start, app }: Options): Plugin {
     name: "opening-files",
     apply: "build",
 
-    config: () => ({
-      build: {
-        rolldownOptions: {
-          output: { codeSplitting: { groups: [groupOf("start", start), groupOf(OPENING, app)] } },
-        },
-      },
-    }),
-
-    configResolved({ build }) {
-      isForApp = !build.rolldownOptions.input;
+    config({ build }) {
+      isForApp = !build?.rolldownOptions?.input;
+      const groups = [groupOf("start", start), groupOf(OPENING, app)];
+      return isForApp ? { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } } : undefined;
     },
 
     augmentChunkHash: ({ name }) => (name === OPENING && isForApp ? toScript.toString() : undefined),
