@@ -26,9 +26,9 @@ await textsAreRead;
 
 /** Each sentence must be right with all of them. */
 const CASES: { activities: number; now: string; window: SplitOptions }[] = [
-  { activities: 1, now: "2026-06-17", window: { period: "day", periodCount: 7, periodOffset: 6 } },
+  { activities: 1, now: "2026-05-17", window: { period: "day", periodCount: 7, periodOffset: 6 } },
   { activities: 2, now: "2026-10-02", window: { period: "day", periodCount: 7, periodOffset: 13 } },
-  { activities: 5, now: "2026-03-28", window: { period: "day", periodCount: 30, periodOffset: 29 } },
+  { activities: 5, now: "2026-09-28", window: { period: "day", periodCount: 30, periodOffset: 29 } },
   { activities: 22, now: "2026-01-05", window: { period: "year", periodCount: 1, periodOffset: 0 } },
 ];
 

@@ -50,5 +50,6 @@ export function fillTemplate(
     if ("date" in piece) return dateInSentence(piece.date, before, language);
     return "text" in piece ? piece.text : (format(piece.amount)?.value ?? "");
   };
-  return pieces.reduce((filled, piece, index) => filled + textOf(piece, index, filled), "");
+  const filled = pieces.reduce((text, piece, index) => text + textOf(piece, index, text), "");
+  return filled.replace(/ (?= |$)/g, ""); // a macro without a value leaves two
 }
