@@ -32,11 +32,11 @@ await signIn(firstStart.app, EMAIL, PASSWORD);
 const isComplete = ({ feeds }: typeof firstStart) =>
   vi.waitFor(() => expect(typesOf(feeds.at(-1)!)).toContain("social_sport_activity"), SLOW);
 await isComplete(firstStart);
+const nextStart = startTestApp(service.url);
 
 test("the next start shows the whole feed at once, and a change replaces only what it concerns", async () => {
-  const start = startTestApp(service.url);
-  const { app, feeds } = start;
-  await isComplete(start);
+  const { app, feeds } = nextStart;
+  await isComplete(nextStart);
   expect(feeds[0]).toEqual([]);
   const sources = ["daily_summary", "insight", "sport_activity", "sport_tracking_activity"];
   expect([...typesOf(feeds[1])]).toEqual(expect.arrayContaining([...sources, "assistive", "coaching_tip"]));
@@ -73,7 +73,7 @@ test("the next start shows the whole feed at once, and a change replaces only wh
 });
 
 test("who asks for friendship is told without a refresh; with the social part off, nothing of it is left", async () => {
-  const { app, feeds } = startTestApp(service.url);
+  const { app, feeds } = nextStart;
   const social = () => [...typesOf(feeds.at(-1)!)].filter((type) => type.startsWith("social"));
   await vi.waitFor(() => expect(social()).toEqual(["social", "social_sport_activity"]), SLOW);
   app.getConfigurationManager().setConfiguration("Social", false);
