@@ -2,7 +2,7 @@ import type { AppImpl, ConnectorState, DeviceRecord, Picture } from "@framework"
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { KinetraListItemProps } from "@ui/Controls/Lists/KinetraListItem";
-import type { DeviceBadge } from "@ui/DeviceFeature";
+import { deviceBadge } from "@ui/deviceBadge";
 import { getUi } from "@ui/getUi";
 import type { Screens } from "@ui/Navigation/Screens";
 import { Theme } from "@ui/Theme/Theme";
@@ -29,13 +29,6 @@ export type DeviceSettingsProps = {
 };
 
 const TAG = "DeviceSettingsPresenter";
-
-function badgeFor(isBluetoothOn: boolean, { sync, connection }: DeviceRecord): DeviceBadge {
-  if (!isBluetoothOn) return "error";
-  if (["syncing-activities", "syncing", "sync-started"].includes(sync.status)) return "loading";
-  if (sync.status === "sync-failed" || sync.status === "out-of-sync") return "error";
-  return connection.status === "trouble-reconnecting" ? "error" : "done";
-}
 
 /** Shows what the device reports, so a switch moves only when the device has accepted the change. */
 export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> {
@@ -78,7 +71,7 @@ export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> 
       deviceImages: feature
         ? [
             feature.getIconLarge(device, Theme.getDeviceColor(device.id)),
-            feature.getIconForStatus(badgeFor(isBluetoothOn, device)),
+            feature.getIconForStatus(deviceBadge(isBluetoothOn, device)),
           ]
         : [],
       firmwareUpdateAvailable: device.software.updateAvailable,

@@ -1,9 +1,9 @@
 import type { AppImpl, DeviceRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { DeviceFeature } from "@ui/DeviceFeature";
+import { deviceBadge } from "@ui/deviceBadge";
 import { getUi } from "@ui/getUi";
 import { Theme } from "@ui/Theme/Theme";
-import { deviceBadge } from "./deviceBadge";
 import type { DeviceRow } from "./KinetraDevicesView";
 import type { KinetraMeProps } from "./KinetraMeView";
 import { newMenuRows } from "./menuRows";
