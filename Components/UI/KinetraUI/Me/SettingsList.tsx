@@ -1,7 +1,7 @@
 import { KinetraHeader, type KinetraHeaderProps } from "@ui/Controls/Labels/KinetraHeader";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, View } from "react-native";
 
 type Props = KinetraHeaderProps & {
   children: ReactNode;
@@ -11,7 +11,7 @@ type Props = KinetraHeaderProps & {
 
 /** A screen of rows, under its title. */
 export const SettingsList = ({ children, foot, ...header }: Props) => (
-  <View style={styles.screen}>
+  <View style={Theme.styles.page}>
     <KinetraHeader {...header} />
     <ScrollView contentContainerStyle={{ paddingBottom: foot ? 0 : Theme.homeBarHeight }}>
       {children}
@@ -19,5 +19,3 @@ export const SettingsList = ({ children, foot, ...header }: Props) => (
     {foot}
   </View>
 );
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Theme.colors.common.surface } });

@@ -4,7 +4,7 @@ import { KinetraForm, type KinetraFormProps } from "@ui/Controls/Forms/KinetraFo
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraInProgressOverlay } from "@ui/Controls/Loaders/KinetraInProgressOverlay";
 import { Theme } from "@ui/Theme/Theme";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 
 export type ChangeFormProps = Omit<KinetraFormProps, "formContents" | "delegate"> & {
   titleLabel: string;
@@ -24,7 +24,7 @@ export class ChangeFormView extends PureComponent<ChangeFormProps> {
     const { formData, generateFormContents, onDone, onBack, ...form } = rest;
     this.componentWillRender();
     return (
-      <View {...testProps(isFormValid ? "validForm" : "invalidForm")} style={styles.screen}>
+      <View {...testProps(isFormValid ? "validForm" : "invalidForm")} style={Theme.styles.page}>
         <KinetraHeader
           title={titleLabel}
           rightText={doneLabel}
@@ -37,5 +37,3 @@ export class ChangeFormView extends PureComponent<ChangeFormProps> {
     );
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Theme.colors.common.surface } });

@@ -20,7 +20,7 @@ export class KinetraAccountView extends PureComponent<KinetraAccountProps> {
     const { title, description, formData, generateFormContents, onValueChange, onBack } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={title} onBack={onBack} />
         <TouchableWithoutFeedback
           accessible={false}
@@ -40,7 +40,6 @@ export class KinetraAccountView extends PureComponent<KinetraAccountProps> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Theme.colors.common.surface },
   description: { padding: 16 },
   text: { textAlign: "center" },
 });

@@ -105,7 +105,7 @@ export class KinetraHeartRateZonesSettingsView extends PureComponent<
     const { editing } = this.state;
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <KinetraHeader title={strings.heart_rate_settings__title.toUpperCase()} onBack={onBack} />
         <ScrollView ref={this.page}>
           <KinetraLabel look="body" style={styles.hint}>
@@ -140,7 +140,6 @@ export class KinetraHeartRateZonesSettingsView extends PureComponent<
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Theme.colors.common.surface },
   hint: { margin: 16, textAlign: "center" },
   reset: { alignSelf: "center", marginBottom: 32 },
   bar: {

@@ -23,7 +23,7 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
     const backgroundColor = Theme.getDeviceColors()[colorIndex];
     this.componentWillRender();
     return (
-      <View style={styles.screen}>
+      <View style={Theme.styles.page}>
         <View style={{ backgroundColor }}>
           <View style={[styles.veil, styles.header]}>
             <KinetraLabel role="heading" look="subheading" testID="Profile title" style={styles.title}>
@@ -49,7 +49,6 @@ export class KinetraProfileSettingsView extends PureComponent<KinetraProfileSett
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Theme.colors.common.surface },
   veil: { alignItems: "center", backgroundColor: "rgba(68, 68, 68, 0.85)" },
   header: { minHeight: 72, paddingHorizontal: 72, justifyContent: "center" },
   title: { color: Theme.colors.dark.text, textAlign: "center" },

@@ -29,7 +29,7 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
     );
     this.componentWillRender();
     return (
-      <View {...testProps("Me")} style={styles.page}>
+      <View {...testProps("Me")} style={Theme.styles.page}>
         <ScrollView
           contentContainerStyle={{ paddingBottom: Theme.tabBarHeight() }}
           scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
@@ -52,7 +52,6 @@ export class KinetraMeView extends PureComponent<KinetraMeProps> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.colors.common.surface },
   header: { alignItems: "center", paddingVertical: 24, paddingHorizontal: 16 },
   name: { marginTop: 12, textAlign: "center" },
 });
