@@ -18,6 +18,9 @@ export function substituteValues(text: string | null | undefined, ...values: Val
 export const substituteKey = (text: string | null | undefined, key: string, value: Value): string =>
   (text ?? "").replaceAll(`{${key}}`, () => String(value ?? ""));
 
+export const substituteKeys = (text: string | null | undefined, values: Record<string, Value>): string =>
+  Object.entries(values).reduce((filled, [key, value]) => substituteKey(filled, key, value), text ?? "");
+
 /** Cuts a text at its markers "{0}", "{1}"… and puts the caller's links in their places. */
 export function doCreateTextWithLinks(
   text: string | null | undefined,

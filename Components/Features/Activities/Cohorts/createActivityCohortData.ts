@@ -7,6 +7,7 @@ import {
   BucketUtility,
   formatDurationPattern,
   substituteKey,
+  substituteKeys,
   Units,
 } from "@framework";
 import {
@@ -114,9 +115,7 @@ function bucketText(comparison: Comparison, speed: number | undefined): CohortTe
     y: gap,
     pace_unit: Units.toStringShort(app.strings(), `min/${fixed.unit}`),
   };
-  return cohortText(
-    Object.entries(values).reduce((filled, [key, value]) => substituteKey(filled, key, value), text ?? ""),
-  );
+  return cohortText(substituteKeys(text, values));
 }
 
 /** Compares a run or a ride with those of people of the same age and gender. */

@@ -1,4 +1,4 @@
-import { type ActivityRecord, ActivityTypeConsts, type AppImpl, Units } from "@framework";
+import { type ActivityRecord, ActivityTypeConsts, type AppImpl, substituteKeys, Units } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 
 const TWO_DIGITS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
@@ -36,9 +36,7 @@ export function shareTexts(app: AppImpl, activity: ActivityRecord) {
     ACTIVITY_NAME: findActivityFeature(app, type)?.getAssets().name ?? "Activity",
     appName: app.getAppInfo().appName,
   };
-  const { substituteKey } = app.getLocalizer();
-  const fill = (text: string) =>
-    Object.entries(values).reduce((filled, [name, value]) => substituteKey(filled, name, value), text);
+  const fill = (text: string) => substituteKeys(text, values);
   return isMeasuredInTime(type)
     ? { title: fill(strings.social_share_title__time), body: fill(strings.social_share_text__time) }
     : { title: fill(strings.social_share_title__distance), body: fill(strings.social_share_text__distance) };

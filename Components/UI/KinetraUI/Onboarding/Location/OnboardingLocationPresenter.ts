@@ -4,6 +4,7 @@ import {
   type LocationRecord,
   Log,
   openSettings,
+  substituteKeys,
   taggedLog,
 } from "@framework";
 import { getUi } from "@ui/getUi";
@@ -51,10 +52,8 @@ export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocati
     const { municipality, country_subdivision, country_code } = this.home() ?? {};
     if (!municipality) return "";
     const { display_location_full, display_location_short } = this.app.strings();
-    const { substituteKey } = this.app.getLocalizer();
     const text = country_subdivision ? display_location_full : display_location_short;
-    const parts = { municipality, country_subdivision, country: country_code };
-    return Object.entries(parts).reduce((filled, [key, value]) => substituteKey(filled, key, value), text);
+    return substituteKeys(text, { municipality, country_subdivision, country: country_code });
   }
 
   private readonly ask = () => {

@@ -1,4 +1,4 @@
-import type { AppImpl } from "@framework";
+import { type AppImpl, substituteKeys } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
@@ -42,9 +42,8 @@ export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocial
     this.queries.follow(users.query(), ({ profileInfo: { content } }) => {
       if (!content) return;
       const { first_name = "", last_name = "", opaque_id = "", home_location } = content;
-      const { substituteKey } = app.getLocalizer();
-      const named = substituteKey(app.strings().fullname, "firstname", first_name);
-      this.fullname = substituteKey(named, "lastname", last_name).trim();
+      const names = { firstname: first_name, lastname: last_name };
+      this.fullname = substituteKeys(app.strings().fullname, names).trim();
       this.opaqueId = opaque_id;
       this.location = social.getLocationString(home_location);
       this.present();

@@ -20,7 +20,7 @@ export type ShareMetric = {
   metricLabel: string;
 };
 
-export const isGolf = ({ activity_type_id_hx }: ActivityRecord) =>
+const isGolf = ({ activity_type_id_hx }: ActivityRecord) =>
   activity_type_id_hx === ActivityTypeConsts.golf.activityId;
 
 export const hasTrace = (activity: ActivityRecord) => Boolean(activity.bounding_box) && !isGolf(activity);
