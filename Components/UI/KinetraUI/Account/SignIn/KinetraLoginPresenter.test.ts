@@ -68,6 +68,9 @@ test("fields are checked while typing only after a failure", () => {
   expect(props().isEmailError).toBe(true);
   props().onEmailChanged("r");
   expect(props().isEmailError).toBe(false);
+
+  props().onSignIn();
+  expect(props().passwordErrorInfo).toBeNull();
 });
 
 test("five quick taps on the logo open the developer options, but never in production", () => {

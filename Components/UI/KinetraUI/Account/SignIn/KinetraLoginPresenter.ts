@@ -116,6 +116,7 @@ export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
     if (this.status !== "loggedOut") return;
     this.isEmailError = false;
     this.isPasswordError = false;
+    this.passwordErrorInfo = null;
     this.errorMessage = null;
     this.present();
     this.app.getUserManager().login(this.email, this.password);
