@@ -1,40 +1,40 @@
 import type { TextWithLinksPart } from "@framework";
 import { KinetraTextWithLinks } from "@ui/Controls/Labels/KinetraTextWithLinks";
-import { KinetraCheckBox } from "@ui/Controls/Toggles/KinetraCheckBox";
+import { KinetraCheckBox, type KinetraCheckBoxProps } from "@ui/Controls/Toggles/KinetraCheckBox";
 import { textLooks } from "@ui/Theme/textLooks";
 import { StyleSheet } from "react-native";
 import type { CreateAccountProps } from "./CreateAccountProps";
 
-const Text = ({ parts }: { parts: TextWithLinksPart[] }) => (
-  <KinetraTextWithLinks textWithLinks={parts} textStyle={textLooks.body} linkStyle={textLooks.body} />
+type ConsentProps = Pick<KinetraCheckBoxProps, "initialChecked" | "onChange" | "testID"> & {
+  text: TextWithLinksPart[];
+};
+
+const Consent = ({ text, ...box }: ConsentProps) => (
+  <KinetraCheckBox {...box} style={styles.box}>
+    <KinetraTextWithLinks textWithLinks={text} textStyle={textLooks.body} linkStyle={textLooks.body} />
+  </KinetraCheckBox>
 );
 
 export const Consents = (props: CreateAccountProps) => (
   <>
-    <KinetraCheckBox
+    <Consent
       initialChecked={props.isReceiveNewsLetters}
       onChange={props.onNewsLetterChanged}
       testID="Newsletter"
-      style={styles.box}
-    >
-      <Text parts={[{ text: props.newsLetterLabel }]} />
-    </KinetraCheckBox>
-    <KinetraCheckBox
+      text={[{ text: props.newsLetterLabel }]}
+    />
+    <Consent
       initialChecked={props.isHelpUsImprove}
       onChange={props.onHelpUsImproveChanged}
       testID="Help Us Improve"
-      style={styles.box}
-    >
-      <Text parts={props.privacyPolicyText} />
-    </KinetraCheckBox>
-    <KinetraCheckBox
+      text={props.privacyPolicyText}
+    />
+    <Consent
       initialChecked={props.isAcceptTermsConditions}
       onChange={props.onTermsConditionsChanged}
       testID="Terms and Conditions"
-      style={styles.box}
-    >
-      <Text parts={props.termsAndConditionsText} />
-    </KinetraCheckBox>
+      text={props.termsAndConditionsText}
+    />
   </>
 );
 

@@ -147,13 +147,6 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
     this.moveTo("created");
   }
 
-  private storing =
-    <Field extends keyof AccountForm>(field: Field) =>
-    (value: AccountForm[Field]) => {
-      this.form[field] = value;
-      this.present();
-    };
-
   /** Makes a handler that changes the form and then redraws. */
   private noting =
     <Value>(note: (form: AccountForm, value: Value) => void) =>
@@ -161,6 +154,11 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
       note(this.form, value);
       this.present();
     };
+
+  private storing = <Field extends keyof AccountForm>(field: Field) =>
+    this.noting<AccountForm[Field]>((form, value) => {
+      form[field] = value;
+    });
 
   private readonly handlers = {
     onBack: () => getUi(this.app).exitScreen(),
