@@ -20,7 +20,10 @@ export function CameraView({ ref, type, flash, style }: CameraProps) {
     });
     lens.current = opened;
     return () => {
-      closed.current = opened.then(({ close }) => close());
+      closed.current = opened.then(
+        ({ close }) => close(),
+        () => {}, // the next camera may open all the same
+      );
     };
   }, [type, losses]);
 

@@ -26,6 +26,7 @@ async function embedFont({ cssText }: CSSFontFaceRule) {
   const [all, address] = ADDRESS.exec(cssText)!;
   const font = fonts.get(address) ?? toDataUrl(address);
   fonts.set(address, font);
+  font.catch(() => fonts.delete(address));
   return cssText.replace(all, `url("${await font}")`);
 }
 

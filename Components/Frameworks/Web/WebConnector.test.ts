@@ -283,6 +283,21 @@ test("changes that the app was closed in the middle of are sent after the next s
   await vi.waitFor(async () => expect(await next.store.getItem(UnfinishedProfileChange)).toBeNull());
 });
 
+test("a change that the last user left under way is not kept for the next one", async () => {
+  const run = await signedIn();
+  const { connector, store } = run;
+  vi.spyOn(connector.engine, "updateSelf").mockImplementation(() => new Promise(() => {}));
+  void connector.updateSelfAsync({ nickname: "Early" });
+  connector.logout();
+  await run.until(({ loginState }) => loginState.status === "loggedOut");
+
+  await signIn(run, service.accounts[1].profile.email, PASSWORD);
+  const patch = { user_prefs: { clock: "12hr" } } as const;
+  void connector.updateSelfAsync(patch);
+  const { UnfinishedProfileChange } = StoreManagerKeys;
+  await vi.waitFor(async () => expect(await store.getItem(UnfinishedProfileChange)).toEqual(patch));
+});
+
 test("a wrong password is explained, at sign-in and when it is changed", async () => {
   const run = startTestConnector(service.url);
   await run.until(({ loginState }) => loginState.status === "loggedOut");

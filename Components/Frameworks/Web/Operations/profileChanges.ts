@@ -50,7 +50,7 @@ export function profileChanges(session: WebSession) {
   /** If the app is closed in the middle of a change, the next start finds it here. */
   async function keepUnfinished() {
     if (session.getStatus() !== "loggedIn") return;
-    const [first, ...others] = [...underWay].map(({ patch }) => patch);
+    const [first, ...others] = changesOf(session.getToken()).map(({ patch }) => patch);
     try {
       if (first) await store.setItem(UnfinishedProfileChange, others.reduce(mergeInDepth, first));
       else await store.removeItem(UnfinishedProfileChange);
