@@ -266,7 +266,7 @@ test("a profile that arrives during a change leaves the change under way", async
   expect(connector.getState().profileInfo.updateState.status).toBe("idle");
 });
 
-test("changes that the app was closed in the middle of are sent after the next start", async () => {
+test("changes that the app was closed in the middle of are sent after the next start, newer ones win", async () => {
   const { connector, store } = await signedIn();
   vi.spyOn(connector.engine, "updateSelf").mockImplementation(() => new Promise(() => {}));
   void connector.updateSelfAsync({ nickname: "Early" });
@@ -278,8 +278,9 @@ test("changes that the app was closed in the middle of are sent after the next s
 
   const next = startTestConnector(service.url);
   await next.until(({ loginState }) => loginState.status === "loggedIn");
+  await next.connector.updateSelfAsync({ nickname: "Newer" });
   await next.connector.self();
-  expect(account.profile).toMatchObject({ nickname: "Early", user_prefs: { clock: "12hr" } });
+  expect(account.profile).toMatchObject({ nickname: "Newer", user_prefs: { clock: "12hr" } });
   await vi.waitFor(async () => expect(await next.store.getItem(UnfinishedProfileChange)).toBeNull());
 });
 

@@ -50,7 +50,7 @@ export function profileOperations(session: WebSession) {
           });
         },
       });
-      if (result) await finishEarlier(result);
+      if (result) await finishEarlier(token, result);
     },
   };
 }

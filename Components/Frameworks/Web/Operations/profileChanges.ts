@@ -3,7 +3,7 @@ import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
-import { type ChangeOutcome, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
+import { type ChangeOutcome, isForbidden, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
 import { mergeInDepth } from "./mergeInDepth";
 
@@ -25,6 +25,9 @@ function newChange(token: AuthToken, patch: ProfilePatch): Change {
   return { token, patch, isSent: false, outcome, settle };
 }
 
+/** What the last run of the app left unfinished, with what has been stored since. */
+type EarlierChange = { token: AuthToken; patch: Promise<ProfilePatch | null> };
+
 const isReplacedBy = (patch: ProfilePatch, next: ProfilePatch) => isEqual(mergeInDepth(patch, next), next);
 
 /** The service stores these choices for all sports together, so the patch must contain them all. */
@@ -40,6 +43,7 @@ export function profileChanges(session: WebSession) {
   const store = session.getApp().getStoreManager();
   /** In the order in which they were made. */
   const underWay = new Set<Change>();
+  let earlier: EarlierChange | null = null;
   let taken = 0;
 
   const changesOf = (token: AuthToken | null) => [...underWay].filter((change) => change.token === token);
@@ -47,11 +51,21 @@ export function profileChanges(session: WebSession) {
   const publish = (change: Partial<ProfileInfo>) =>
     session.publish({ profileInfo: { ...session.getState().profileInfo, ...change } });
 
+  function readEarlier(token: AuthToken) {
+    if (earlier?.token !== token)
+      earlier = { token, patch: store.getItem(UnfinishedProfileChange).catch(() => null) };
+    return earlier.patch;
+  }
+
   /** If the app is closed in the middle of a change, the next start finds it here. */
   async function keepUnfinished() {
-    if (session.getStatus() !== "loggedIn") return;
-    const [first, ...others] = changesOf(session.getToken()).map(({ patch }) => patch);
+    const token = session.getToken();
+    if (!token || session.isOver(token)) return;
     try {
+      const left = await readEarlier(token);
+      if (session.isOver(token)) return;
+      const patches = changesOf(token).map(({ patch }) => patch);
+      const [first, ...others] = left ? [left, ...patches] : patches;
       if (first) await store.setItem(UnfinishedProfileChange, others.reduce(mergeInDepth, first));
       else await store.removeItem(UnfinishedProfileChange);
     } catch (error) {
@@ -69,6 +83,7 @@ export function profileChanges(session: WebSession) {
     const whole = withAllSports(patch, contentOf());
     await engine.updateSelf(token, whole);
     taken++;
+    if (earlier) earlier.patch = earlier.patch.then((left) => left && mergeInDepth(left, whole));
     const content = contentOf();
     if (!content) return null;
     const merged = mergeInDepth(content, whole);
@@ -124,11 +139,13 @@ export function profileChanges(session: WebSession) {
     },
 
     /** Sends again what the app was closed in the middle of, unless the fetched profile has it already. */
-    async finishEarlier(profile: UserProfile) {
-      const patch = underWay.size > 0 ? null : await store.getItem(UnfinishedProfileChange);
-      if (!patch || underWay.size > 0 || session.getStatus() !== "loggedIn") return;
-      if (isEqual(mergeInDepth(profile, patch), profile)) await keepUnfinished();
-      else await update(patch);
+    async finishEarlier(token: AuthToken, profile: UserProfile) {
+      const patch = underWay.size > 0 ? null : await readEarlier(token);
+      if (!patch || underWay.size > 0 || session.isOver(token)) return;
+      const failure = isEqual(mergeInDepth(profile, patch), profile) ? undefined : await update(patch);
+      if (failure && !isForbidden(failure)) return; // the next fetched profile finds it again
+      earlier = { token, patch: Promise.resolve(null) };
+      await keepUnfinished();
     },
 
     /** Includes all changes that are still under way. */
