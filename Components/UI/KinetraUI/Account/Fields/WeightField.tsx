@@ -1,5 +1,5 @@
+import { formatNumber } from "@framework";
 import { KinetraInputNumber } from "@ui/Controls/Numbers/KinetraInputNumber";
-import { writeNumber } from "@ui/Controls/Numbers/numberText";
 import type { LayoutChangeEvent } from "react-native";
 import type { WeightProps } from "../WeightAnswer";
 import { QuestionFrame } from "./QuestionFrame";
@@ -19,7 +19,7 @@ export const WeightField = ({ weight, weightLabel, weightUnit, onWeightValueChan
       testID="Weight"
       aria-label={weightLabel}
       value={weight}
-      formatter={writeNumber}
+      formatter={formatNumber}
       unit={weightUnit}
       step={props.weightStep}
       minValue={props.weightMin}

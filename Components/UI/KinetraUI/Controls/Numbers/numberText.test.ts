@@ -1,8 +1,11 @@
-import { KinetraLocaleModule } from "@framework";
+import { dayjs, KinetraLocaleModule } from "@framework";
 import { afterEach, expect, test, vi } from "vitest";
-import { readNumber, stepNumber, writeNumber } from "./numberText";
+import { readNumber, stepNumber } from "./numberText";
 
-afterEach(() => void vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  dayjs.locale("en");
+});
 
 test.each([
   [".", ",", "1,500", 1500],
@@ -20,10 +23,11 @@ test.each([
   expect(readNumber(text)).toBe(number);
 });
 
-test("a number is written the way it is read", () => {
-  vi.spyOn(KinetraLocaleModule, "getDecimalSeparator").mockReturnValue(",");
-  vi.spyOn(KinetraLocaleModule, "getGroupingSeparator").mockReturnValue(".");
-  expect([65, 72.5, 65.10004].map(writeNumber)).toEqual(["65", "72,5", "65,1"]);
+test("on a Swiss phone both the app's comma and the keyboard's point are read", () => {
+  vi.spyOn(KinetraLocaleModule, "getDecimalSeparator").mockReturnValue(".");
+  vi.spyOn(KinetraLocaleModule, "getGroupingSeparator").mockReturnValue("’");
+  dayjs.locale("de");
+  expect(["72,5", "72.5", "10.000", "10’000"].map(readNumber)).toEqual([72.5, 72.5, 10_000, 10_000]);
 });
 
 test.each([

@@ -1,19 +1,24 @@
-import { KinetraLocaleModule } from "@framework";
+import { formatNumber, KinetraLocaleModule } from "@framework";
 
 export type NumberLimits = { minValue: number; maxValue: number };
 
-/** Reads a number in the phone's format. Null if the text does not begin with one. */
+/**
+ * Reads a number as the phone or the app writes it: a Swiss phone offers a point, where the app's German numbers
+ * have a comma. Null if the text does not begin with one.
+ */
 export function readNumber(text: string): number | null {
-  const plain = text
-    .replaceAll(KinetraLocaleModule.getGroupingSeparator(), "")
-    .replace(KinetraLocaleModule.getDecimalSeparator(), ".");
+  const example = formatNumber(1_234_567.8);
+  const groupings = [KinetraLocaleModule.getGroupingSeparator(), example.at(1)];
+  const decimals = [KinetraLocaleModule.getDecimalSeparator(), example.at(-2)];
+  const plain = text.replace(/[^\d-]/g, (sign, at: number) => {
+    const isDecimal = decimals.includes(sign);
+    const isBeforeGroup = /^\d{3}(?!\d)/.test(text.slice(at + 1));
+    if (groupings.includes(sign) && (isBeforeGroup || !isDecimal)) return "";
+    return isDecimal ? "." : sign;
+  });
   const number = Number.parseFloat(plain);
   return Number.isNaN(number) ? null : number;
 }
-
-/** Writes at most three decimals, so that `readNumber` can read them. */
-export const writeNumber = (number: number) =>
-  String(Math.round(number * 1000) / 1000).replace(".", KinetraLocaleModule.getDecimalSeparator());
 
 /** The next multiple of `step`: above the number, or below it if `step` is negative. */
 export function stepNumber(number: number | null, step: number, { minValue, maxValue }: NumberLimits) {
