@@ -6,7 +6,7 @@ import { render } from "vitest-browser-react";
 import type { FormRow } from "./FormRow";
 import { KinetraForm } from "./KinetraForm";
 
-afterEach(() => window.phone.set({ platform: "android" }));
+afterEach(() => window.phone.set({ platform: "android", appState: "active" }));
 
 const rows: FormRow[] = [
   { type: "textInput", reference: "name", text: "Name" },
@@ -71,6 +71,8 @@ test("on Android choices open in dialogs, and each row reports a text", async ()
   await page.getByRole("button", { name: "Done" }).click();
 
   await page.getByText("Weight").click();
+  await userEvent.fill(page.getByRole("textbox", { name: "Weight" }), "75");
+  window.phone.set({ appState: "background" });
   await userEvent.fill(page.getByRole("textbox", { name: "Weight" }), "720");
   await page.getByText("Account").click();
   await vi.waitFor(() =>
@@ -78,6 +80,7 @@ test("on Android choices open in dialogs, and each row reports a text", async ()
       ["name", "Jo"],
       ["day", "Monday"],
       ["birth", "1984-03-05"],
+      ["weight", "75"],
       ["weight", "null"],
       ["account", ""],
     ]),

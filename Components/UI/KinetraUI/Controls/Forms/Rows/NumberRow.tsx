@@ -1,12 +1,12 @@
 import { KinetraInputNumber } from "@ui/Controls/Numbers/KinetraInputNumber";
 import { useLayoutEffect, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { AppState, StyleSheet } from "react-native";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { ValueRow } from "./ValueRow";
 
 type Props = RowProps<FormRowOf<"numberInput">>;
 
-/** What is typed counts when the field is left: 175 begins with 17. */
+/** What is typed counts when the field or the app is left: 175 begins with 17. */
 function NumberEditor({ row, reference, onChange }: Props) {
   const typed = useRef<number | null | undefined>(undefined);
   const report = useRef(onChange);
@@ -17,7 +17,13 @@ function NumberEditor({ row, reference, onChange }: Props) {
     if (value !== undefined) report.current(String(value));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a field that goes away while one types is left, too
-  useLayoutEffect(() => finish, []);
+  useLayoutEffect(() => {
+    const changes = AppState.addEventListener("change", (state) => state === "background" && finish());
+    return () => {
+      changes.remove();
+      finish();
+    };
+  }, []);
 
   return (
     <KinetraInputNumber
