@@ -27,7 +27,11 @@ async function copyImage(from: HTMLImageElement, to: HTMLImageElement) {
     to.previousElementSibling!.remove();
   }
   to.decoding = "sync";
-  to.src = await toDataUrl(from.src);
+  try {
+    to.src = await toDataUrl(from.src);
+  } catch {
+    to.remove(); // the picture is worth having without it
+  }
 }
 
 function copyCanvas(from: HTMLCanvasElement, to: HTMLCanvasElement) {

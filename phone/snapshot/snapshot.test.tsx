@@ -51,6 +51,15 @@ test("a picture of a view holds the photo just set, what lies over it, and the p
   expect(long(45, 10)).toEqual([0, 255, 0]);
 });
 
+test("an image that cannot be fetched any more is left out of the picture", async () => {
+  const photo = await newPhoto("#f00");
+  const { container } = await render(<Canvas photo={photo} text="████" />);
+  await expect.poll(() => container.querySelector("img")).toHaveProperty("complete", true);
+  URL.revokeObjectURL(photo);
+  const colourAt = await photograph(container);
+  expect(colourAt(45, 10)).toEqual([0, 255, 0]);
+});
+
 const styles = StyleSheet.create({
   canvas: { width: SIZE, height: SIZE, marginLeft: 20 },
   band: { position: "absolute", width: 20, height: SIZE, backgroundColor: "#000", opacity: 0.5 },
