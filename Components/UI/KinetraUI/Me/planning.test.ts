@@ -132,6 +132,14 @@ test("a level that the service does not take goes back, and the user is told", a
   await vi.waitFor(() => expect((Alert as unknown as { shown: object[] }).shown).toHaveLength(1));
 });
 
+test("a workout that could not be fetched comes when the network returns", async () => {
+  service.control({ faults: [{ path: WORKOUTS, effect: "fail", times: 1 }] });
+  const props = openWorkout("503");
+  await vi.waitFor(() => expect(props().isLoading).toBe(false));
+  for (const network of [false, true]) phone.set({ network });
+  await vi.waitFor(() => expect(props().steps).not.toHaveLength(0));
+});
+
 test("without a network, a notice closes the screen", async () => {
   phone.set({ network: false });
   newTestView(new KinetraWorkoutsPresenter({ app }));

@@ -27,6 +27,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
   private workout: WorkoutDetailsRecord | null = null;
   private steps: WorkoutStep[] = [];
   private isFetching = true;
+  private network?: { remove(): void };
 
   /** What the user has chosen on this screen, and the last of it that the service has taken. */
   private chosen: WorkoutDifficulty | undefined;
@@ -66,11 +67,23 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     };
   }
 
-  protected override async onBound() {
+  protected override onBound() {
     const manager = this.app.getWorkoutsManager();
     this.queries.follow(manager.queryWorkoutDetails(), ({ [StoreManagerKeys.WorkoutDetails]: stored }) => {
       if (stored?.id === this.entry.id) this.take(stored);
     });
+    this.network = reachability.addEventListener("connectionChange", (isOnline) => {
+      if (isOnline && !this.workout) void this.fetch();
+    });
+    void this.fetch();
+  }
+
+  protected override onReleased() {
+    this.network?.remove();
+  }
+
+  private async fetch() {
+    const manager = this.app.getWorkoutsManager();
     await fetchOrNotice(this.app, () => manager.workoutDetails(this.entry.id));
     this.isFetching = false;
     this.present();

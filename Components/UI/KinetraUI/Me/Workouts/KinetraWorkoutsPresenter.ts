@@ -2,6 +2,7 @@ import { ActivityTypeConsts, type AppImpl, StoreManagerKeys, type WorkoutCatalog
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
+import { reachability } from "#phone/reachability";
 import type { KinetraWorkoutsProps } from "./KinetraWorkoutsView";
 import { fetchOrNotice } from "./noNetwork";
 import { goalNameInAnalytics, type WorkoutGoalEntry, workoutGoals } from "./workoutGoals";
@@ -15,6 +16,7 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
   private activityType = SPORTS[0];
   private catalogue: WorkoutCatalogue | null = null;
   private isFetching = true;
+  private network?: { remove(): void };
 
   constructor({ app }: { app: AppImpl }) {
     super();
@@ -38,12 +40,24 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
     };
   }
 
-  protected override async onBound() {
+  protected override onBound() {
     const manager = this.app.getWorkoutsManager();
     this.queries.follow(manager.queryWorkouts(), ({ [StoreManagerKeys.Workouts]: stored = null }) => {
       this.catalogue = stored;
       this.present();
     });
+    this.network = reachability.addEventListener("connectionChange", (isOnline) => {
+      if (isOnline && !this.catalogue) void this.fetch();
+    });
+    void this.fetch();
+  }
+
+  protected override onReleased() {
+    this.network?.remove();
+  }
+
+  private async fetch() {
+    const manager = this.app.getWorkoutsManager();
     await fetchOrNotice(this.app, () => manager.workouts());
     this.isFetching = false;
     this.present();
