@@ -46,6 +46,12 @@ test.each<[string, [lat: number, lng: number][], number]>([
   expect(clearCorners(frame, { box, path })).toEqual({ ...padding, top });
 });
 
+test("the way over a golf course keeps its end clear of the buttons, like the pins", () => {
+  const pins = [{ coordinate: { latitude: 0, longitude: 0.15 }, image: 0 }];
+  const path: TimeSeries<RoutePoint> = [[0, { lat: 0.2, lng: 0.3 }]];
+  expect(clearCorners(frame, { box, path, pins }).top).toBe(84);
+});
+
 test.each([
   ["below the edge", 0.15, 44],
   ["below the menu", 0.3, 84],
