@@ -1,5 +1,5 @@
-/** An image source with its own size. */
-export type Picture = { readonly uri: string; width: number; height: number };
+/** An image source with its own size, and the text of its SVG. */
+export type Picture = { readonly uri: string; readonly svg?: string; width: number; height: number };
 
 /** The address is built on first use: the app makes hundreds of pictures at its start and shows few of them. */
 export function svgPicture(svg: string, width: number, height: number): Picture {
@@ -9,6 +9,7 @@ export function svgPicture(svg: string, width: number, height: number): Picture 
       uri ??= `data:image/svg+xml,${encodeURIComponent(svg)}`;
       return uri;
     },
+    svg,
     width,
     height,
   };
