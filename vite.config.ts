@@ -68,6 +68,8 @@ export default defineConfig(({ mode }) => ({
     silent: "passed-only" as const,
     testTimeout: 20_000, // for slow machines
     hookTimeout: 20_000,
+    expect: { poll: { timeout: 15_000 } },
+    setupFiles: path("./tests/patience.ts"),
     env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a time zone of their own, one hour from this one
     projects: [
       {

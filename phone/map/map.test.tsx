@@ -20,7 +20,7 @@ async function show(props: MapViewProps) {
   const map = createRef<MapHandle>();
   const isReady = vi.fn();
   const screen = await render(<MapView ref={map} style={size} onMapReady={isReady} {...props} />);
-  await vi.waitFor(() => expect(isReady).toHaveBeenCalled(), 10_000);
+  await vi.waitFor(() => expect(isReady).toHaveBeenCalled());
   return { map: map.current!, screen };
 }
 
@@ -129,6 +129,6 @@ test("a map that has gone is forgotten", async () => {
       await cdp().send("HeapProfiler.collectGarbage");
       expect(map.deref() === undefined).toBe(true); // a failure would hold the map itself
     },
-    { timeout: 10_000, interval: 500 },
+    { interval: 500 },
   );
 });

@@ -24,13 +24,12 @@ const DEPENDS_ON_ACTIVITIES = [
 
 const typesOf = (feed: FeedDocument[]) => new Set(feed.map(({ type }) => type));
 const idsOf = (feed: FeedDocument[] = []) => feed.map(({ id }) => id);
-const SLOW = { timeout: 10_000 };
 
 await emptyTestPhone();
 const firstStart = startTestApp(service.url);
 await signIn(firstStart.app, EMAIL, PASSWORD);
 const isComplete = ({ feeds }: typeof firstStart) =>
-  vi.waitFor(() => expect(typesOf(feeds.at(-1)!)).toContain("social_sport_activity"), SLOW);
+  vi.waitFor(() => expect(typesOf(feeds.at(-1)!)).toContain("social_sport_activity"));
 await isComplete(firstStart);
 const nextStart = startTestApp(service.url);
 
@@ -44,7 +43,7 @@ test("the next start shows the whole feed at once, and a change replaces only wh
   const rounds = new PlayedRounds(app);
   rounds.start(() => {});
   const areRoundsKept = () => rounds.activities?.length && rounds.kept && !rounds.missing().length;
-  await vi.waitFor(() => expect(areRoundsKept()).toBe(true), SLOW);
+  await vi.waitFor(() => expect(areRoundsKept()).toBe(true));
 
   const before = feeds.at(-1)!;
   const untouched = () => feeds.at(-1)!.filter((one) => before.includes(one));
@@ -66,7 +65,7 @@ test("the next start shows the whole feed at once, and a change replaces only wh
     },
   });
   app.getActivityManager().sync(false);
-  await vi.waitFor(() => expect(idsOf(feeds.at(-1))).toContain(`sport_activity_${activity}`), SLOW);
+  await vi.waitFor(() => expect(idsOf(feeds.at(-1))).toContain(`sport_activity_${activity}`));
   const isConcerned = ({ type }: FeedDocument) => DEPENDS_ON_ACTIVITIES.includes(type);
   const news = feeds.at(-1)!.filter((one) => !before.includes(one) && !isConcerned(one));
   expect(idsOf(news)).toEqual([`sport_activity_${activity}`]);
@@ -75,7 +74,7 @@ test("the next start shows the whole feed at once, and a change replaces only wh
 test("who asks for friendship is told without a refresh; with the social part off, nothing of it is left", async () => {
   const { app, feeds } = nextStart;
   const social = () => [...typesOf(feeds.at(-1)!)].filter((type) => type.startsWith("social"));
-  await vi.waitFor(() => expect(social()).toEqual(["social", "social_sport_activity"]), SLOW);
+  await vi.waitFor(() => expect(social()).toEqual(["social", "social_sport_activity"]));
   app.getConfigurationManager().setConfiguration("Social", false);
   await vi.waitFor(() => expect(social()).toEqual([]));
 });

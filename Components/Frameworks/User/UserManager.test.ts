@@ -117,7 +117,7 @@ test.each([
   expect(sync).toHaveBeenCalledTimes(isBusy ? 0 : 1);
   await logged;
   const weighings = store.getCollection("weight_measurements");
-  await vi.waitFor(async () => expect((await weighings.all()).at(-1)?.weight_kg).toBe(72.5), 10_000);
+  await vi.waitFor(async () => expect((await weighings.all()).at(-1)?.weight_kg).toBe(72.5));
   await settled();
 });
 

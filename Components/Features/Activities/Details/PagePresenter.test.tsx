@@ -22,9 +22,6 @@ const time_series = {
   position: measure((second) => ({ lat: 52 + second / 15_000, lng: 5, elevation: second % 50 })),
 };
 
-/** Graphs can take long on a busy machine. */
-const shows = (check: () => void) => vi.waitFor(check, 10_000);
-
 async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetails>) {
   const { app, store } = newTestTab();
   app.isStandardMappingAvailable = () => true;
@@ -62,25 +59,25 @@ async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetai
 test("a stored run shows its map, graphs and splits", async () => {
   const run = newActivity(RUN, "2026-05-20T10:00:00+02:00", { bounding_box, aggregates });
   const { presenter, shown, close } = await openPage(run, { time_series });
-  await shows(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
+  await vi.waitFor(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
   const { backdrop, splits, orderedPages } = shown.page;
   expect(orderedPages).toEqual(["summary", "stats", "splits"]);
   expect(backdrop).toMatchObject({ heroMode: "map", isLoadingTimeSeries: false, heroGraphMetrics: null });
   expect(backdrop.splitRanges).toHaveLength(splits.tableMetrics[0].rows.length);
 
   splits.onRowPressed?.(1);
-  await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe("map"));
+  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("map"));
   const { overlayGraphHighlight, splitRanges = [], onOverlayGraphLensValueChanged } = shown.page.backdrop;
   expect(overlayGraphHighlight).toEqual({ start: splitRanges[1].start, end: splitRanges[1].end });
   onOverlayGraphLensValueChanged?.(splitRanges[1].end);
-  await shows(() => expect(shown.page.backdrop.selectedSplit).toBe(2));
+  await vi.waitFor(() => expect(shown.page.backdrop.selectedSplit).toBe(2));
 
   const [graph] = shown.page.stats.graphMetrics;
   shown.page.stats.onGraphPress(graph);
-  await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe("graph"));
+  await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe("graph"));
   for (const mode of ["map", null]) {
     presenter.onHardwareBack();
-    await shows(() => expect(shown.page.backdrop.fullScreenMode).toBe(mode));
+    await vi.waitFor(() => expect(shown.page.backdrop.fullScreenMode).toBe(mode));
   }
   close();
 });
@@ -89,7 +86,7 @@ test("without details the page shows what the record holds, and says so", async 
   const run = newActivity(RUN, "2026-05-21T10:00:00+02:00", { aggregates });
   const { shown, syncActivityDetailsAsync, close } = await openPage(run);
   expect(shown.page.details.isLoading).toBe(true);
-  await shows(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
+  await vi.waitFor(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
   expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self);
   expect(shown.page.summary.summaryMetrics.map(({ value }) => value)).toContain("5.00");
   expect(shown.page.backdrop.heroMode).toBe("empty");
@@ -100,13 +97,13 @@ test("after a change of sport the page is that of the new sport, and keeps its d
   const run = newActivity(RUN, "2026-05-22T10:00:00+02:00", { bounding_box, aggregates });
   const { shown, store, syncActivityDetailsAsync, close } = await openPage(run, { time_series });
   const types = () => shown.page.stats.graphMetrics.map(({ primaryMetric }) => primaryMetric.type);
-  await shows(() => expect(types()).toContain("pace"));
+  await vi.waitFor(() => expect(types()).toContain("pace"));
   const links = { ...run.links, self: `${run.links.self}?v=2` };
   await store([{ ...run, activity_type_id_hx: CYCLE, links }]);
-  await shows(() => expect(types()).toContain("speed"));
+  await vi.waitFor(() => expect(types()).toContain("speed"));
   expect(types()).not.toContain("pace");
   expect(shown.page.summary.summaryTitle).toBe("Cycle");
-  await shows(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
+  await vi.waitFor(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(links.self));
   close();
 });
 
@@ -123,10 +120,10 @@ test("a second shot is added to the first, however long the new details take", a
     },
   });
   const row = () => shown.page.golf.golfScorecardDataSource[0];
-  await shows(() => expect(row().putts).toBe(2));
+  await vi.waitFor(() => expect(row().putts).toBe(2));
   for (const putts of [3, 4]) {
     await shown.page.golf.onUpdateShotsDone?.(7, row().strokes, row().putts + 1);
-    await shows(() => expect(row().putts).toBe(putts));
+    await vi.waitFor(() => expect(row().putts).toBe(putts));
   }
   expect(sent).toEqual([
     [7, 3, 3],

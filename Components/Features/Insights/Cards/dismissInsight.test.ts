@@ -16,7 +16,7 @@ const fitAgeIn = (feed: FeedDocument[] = []) =>
 test("a dismissed card leaves the feed", async () => {
   const { app, feeds } = startTestApp(service.url);
   await signIn(app, "walker@example.com", PASSWORD);
-  await vi.waitFor(() => expect(fitAgeIn(feeds.at(-1))).toHaveLength(1), { timeout: 10_000 });
+  await vi.waitFor(() => expect(fitAgeIn(feeds.at(-1))).toHaveLength(1));
   const [insight] = fitAgeIn(feeds.at(-1));
   new CompactInsightCardPresenter({ app, insight }).presentedData().onContextMenuItemSelected(DISMISS);
   await vi.waitFor(() => expect(fitAgeIn(feeds.at(-1))).toEqual([]));

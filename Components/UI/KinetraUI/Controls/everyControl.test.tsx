@@ -30,5 +30,5 @@ test.each(
       .map((element) => element.outerHTML),
   );
   expect(unnamed).toEqual([]);
-  await expect.poll(async () => troublesIn(await run(container)), { timeout: 10_000 }).toEqual([]);
+  await expect.poll(async () => troublesIn(await run(container))).toEqual([]);
 });

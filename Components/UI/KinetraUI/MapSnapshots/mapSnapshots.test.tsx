@@ -108,7 +108,7 @@ test("one real map draws every route anew", async () => {
   const got: string[] = [];
   for (const props of [route("a", 0.1), route("b", 0.02), route("c", 0.1)])
     void manager.requestMapSnapshot(props, (path) => got.push(path));
-  await vi.waitFor(() => expect(got).toHaveLength(3), 15_000);
+  await vi.waitFor(() => expect(got).toHaveLength(3));
   const [a, b, c] = await Promise.all(got.map(async (path) => String(await files.readBytes(path))));
   expect(a === c).toBe(true);
   expect(a === b).toBe(false);

@@ -108,7 +108,7 @@ test("a screen slides in from the right, a tutorial is there at once", async () 
   const firstPlace = async (routeName: string, label: string) => {
     skip(QUIET);
     startScreen(routeName, { label });
-    await vi.waitFor(() => text(label).element(), { interval: 5, timeout: 10_000 });
+    await vi.waitFor(() => text(label).element(), { interval: 5 });
     return text(label).element().closest("[role=main]")!.getBoundingClientRect().left;
   };
   expect(await firstPlace("First", "first")).toBeGreaterThan(0);

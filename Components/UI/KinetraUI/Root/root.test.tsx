@@ -226,7 +226,7 @@ test("an import whose sign-in failed says so, and the app goes on", async () => 
   migration.setState({ status: "failed", error: "loginError" });
   await expect.element(text("Login failed.")).toBeVisible();
   expect(page.getByRole("button").query()).toBeNull();
-  await vi.waitFor(() => expect(migrationManager.startMigratedApp).toHaveBeenCalledOnce(), 3000);
+  await vi.waitFor(() => expect(migrationManager.startMigratedApp).toHaveBeenCalledOnce());
 });
 
 test("two extensions keep their own states when one goes", async () => {

@@ -32,9 +32,9 @@ test("the page makes room for the sports each time, and covers them before anoth
     [getByRole("checkbox", { name: "Cycle" }), 1],
   ] as const) {
     await getByText("Choose").click();
-    await vi.waitFor(() => expect(top()).toBeGreaterThan(atRest + 100), 5000);
+    await vi.waitFor(() => expect(top()).toBeGreaterThan(atRest + 100));
     await button.click();
-    await vi.waitFor(() => expect(onClose).toHaveBeenLastCalledWith(sport), 5000);
+    await vi.waitFor(() => expect(onClose).toHaveBeenLastCalledWith(sport));
     expect(top()).toBe(atRest);
   }
 });

@@ -18,7 +18,7 @@ test("a stored name replaces the old one; a refused, a short and a dropped one d
   await rename("Long run");
   await expect.element(page.getByText("Long run")).toBeVisible();
 
-  await expect.element(page.getByRole("button"), { timeout: 4000 }).toBeEnabled();
+  await expect.element(page.getByRole("button")).toBeEnabled();
   for (const short of ["", "No"]) await rename(short);
   await rename("Refused");
   await expect.element(page.getByText("Not stored")).toBeVisible();

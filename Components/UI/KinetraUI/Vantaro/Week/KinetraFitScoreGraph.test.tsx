@@ -103,7 +103,7 @@ test("the bubbles come to rest in day order, and take taps only then", async () 
   const tapToday = () => (page.getByRole("button", { name: "Today" }).element() as HTMLElement).click();
   await expect.element(today).toBeInTheDocument();
   tapToday();
-  await expect.poll(() => onRest.mock.calls.length, { timeout: 8000 }).toBe(1);
+  await expect.poll(() => onRest.mock.calls.length).toBe(1);
   expect(onTap).not.toHaveBeenCalled();
   tapToday();
   expect(onTap).toHaveBeenCalledOnce();
