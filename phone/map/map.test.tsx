@@ -38,7 +38,8 @@ test("a move ends with one settled region; there is none to where the map is alr
   expect(settled).not.toHaveBeenCalled();
 
   map.animateToRegion(utrecht, 50);
-  await wait(300);
+  await vi.waitFor(() => expect(settled).toHaveBeenCalled());
+  await wait(200);
   expect(settled).toHaveBeenCalledOnce();
   expect(settled.mock.calls[0][0].latitude).toBeCloseTo(utrecht.latitude, 3);
 });

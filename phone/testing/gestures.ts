@@ -5,11 +5,20 @@ type Way = { x?: number; y?: number };
 const FRAME = 16;
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** Fingers are as quick on a busy machine: an event tells the time for which it was planned. */
+function sendAt(timeStamp: number, view: Element, event: Event) {
+  Object.defineProperty(event, "timeStamp", { value: timeStamp });
+  view.dispatchEvent(event);
+}
+
 /** Drags a view by its middle with the mouse, in `steps` frames, and pauses before releasing it. */
 export async function dragMouse(view: Element, { x = 0, y = 0 }: Way, { steps = 8, rest = 80 } = {}) {
   const box = view.getBoundingClientRect();
-  const send = (type: string, part: number) =>
-    view.dispatchEvent(
+  const start = performance.now();
+  const send = (type: string, part: number, time: number) =>
+    sendAt(
+      start + time,
+      view,
       new MouseEvent(type, {
         bubbles: true,
         cancelable: true,
@@ -17,36 +26,37 @@ export async function dragMouse(view: Element, { x = 0, y = 0 }: Way, { steps = 
         clientY: box.top + box.height / 2 + y * part,
       }),
     );
-  send("mousedown", 0);
+  send("mousedown", 0, 0);
   for (let step = 1; step <= steps; step++) {
     await wait(FRAME);
-    send("mousemove", step / steps);
+    send("mousemove", step / steps, step * FRAME);
   }
   if (rest) await wait(rest);
-  send("mouseup", 1);
+  send("mouseup", 1, steps * FRAME + rest);
 }
 
 type Place = [x: number, y: number];
 
-function sendTouches(view: Element, type: string, places: Place[]) {
+function sendTouches(time: number, view: Element, type: string, places: Place[]) {
   const changedTouches = places.map(
     ([clientX, clientY], identifier) => new Touch({ identifier, target: view, clientX, clientY }),
   );
   const touches = type === "touchend" ? [] : changedTouches;
-  view.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches }));
+  sendAt(time, view, new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches }));
 }
 
 /** Moves fingers over a view in `steps` frames, and pauses before lifting them. */
 export async function moveFingers(view: Element, from: Place[], to: Place[], { steps = 5, rest = 0 } = {}) {
-  sendTouches(view, "touchstart", from);
+  const begin = performance.now();
+  sendTouches(begin, view, "touchstart", from);
   for (let step = 1; step <= steps; step++) {
     await wait(FRAME);
     const on = (start: number, end: number) => start + ((end - start) * step) / steps;
     const places = from.map(([x, y], finger): Place => [on(x, to[finger][0]), on(y, to[finger][1])]);
-    sendTouches(view, "touchmove", places);
+    sendTouches(begin + step * FRAME, view, "touchmove", places);
   }
   if (rest) await wait(rest);
-  sendTouches(view, "touchend", to);
+  sendTouches(begin + steps * FRAME + rest, view, "touchend", to);
 }
 
 /** Pulls a view down with a finger, as if to refresh it. */

@@ -103,14 +103,21 @@ test("of several quick requests the first opens its screen, and all are counted"
   await expect.element(text("second")).toBeVisible();
 });
 
+const placeOf = (label: string) => text(label).element().closest("[role=main]")!.getBoundingClientRect().left;
+
 test("a screen slides in from the right, a tutorial is there at once", async () => {
   const { startScreen } = await start();
-  const firstPlace = async (routeName: string, label: string) => {
-    skip(QUIET);
-    startScreen(routeName, { label });
-    await vi.waitFor(() => text(label).element(), { interval: 5 });
-    return text(label).element().closest("[role=main]")!.getBoundingClientRect().left;
-  };
+  const firstPlace = (routeName: string, label: string) =>
+    new Promise<number>((resolve) => {
+      const observer = new MutationObserver(() => {
+        if (!text(label).query()) return;
+        observer.disconnect();
+        resolve(placeOf(label));
+      });
+      observer.observe(document.body, { childList: true, subtree: true });
+      skip(QUIET);
+      startScreen(routeName, { label });
+    });
   expect(await firstPlace("First", "first")).toBeGreaterThan(0);
   expect(await firstPlace("Tutorial", "tutorial")).toBe(0);
 });
@@ -187,10 +194,10 @@ test.each([
     const { ui, open } = await start(platform);
     await open("First", "first");
     if (!isEnabled) ui.setDragBackEnabled(false);
-    await later(null, 500);
+    await expect.poll(() => placeOf("first")).toBe(0);
     await swipe([4, 400], [330, 400]);
-    await later(null, 500);
-    expect(text("first").query() === null).toBe(goesBack);
+    if (!goesBack) await later(null, 500);
+    await expect.poll(() => text("first").query() === null).toBe(goesBack);
   },
 );
 

@@ -45,12 +45,14 @@ test("a double tap opens the menu and chooses nothing", async () => {
   const button = page.getByRole("button").element() as HTMLElement;
   const { left, bottom } = button.getBoundingClientRect();
   const tap = () => (document.elementFromPoint(left + 4, bottom - 4) as HTMLElement).click();
-  tap();
   const entry = page.getByText("DISMISS");
-  await vi.waitFor(() => entry.element(), { interval: 5 });
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
   tap();
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  await expect.element(entry).toBeInTheDocument();
   tap();
+  vi.advanceTimersByTime(400);
+  vi.useRealTimers();
+  await entry.click();
   await expect.poll(() => report.mock.calls).toEqual([[0]]);
 });
 
@@ -64,7 +66,7 @@ test("an open menu goes along when its card moves, and stays closed afterwards",
   const entry = page.getByText("DISMISS");
   await expect.element(entry).toBeVisible();
   const top = () => Math.round(entry.element().getBoundingClientRect().top);
-  await new Promise((resolve) => setTimeout(resolve, 200));
+  await expect.element(page.getByRole("menu")).toHaveStyle({ transform: "scale(1)" });
   const before = top();
   await rerender(at(90));
   await expect.poll(top).toBe(before + 90);
