@@ -69,7 +69,8 @@ export default defineConfig(({ mode }) => ({
     testTimeout: 20_000, // for slow machines
     hookTimeout: 20_000,
     expect: { poll: { timeout: 15_000 } },
-    setupFiles: path("./tests/patience.ts"),
+    clearMocks: true,
+    setupFiles: [path("./tests/patience.ts")],
     env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a time zone of their own, one hour from this one
     projects: [
       {
@@ -91,6 +92,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: "browser",
           include: ["{Components,phone}/**/*.test.tsx"],
+          setupFiles: [path("./tests/emptyBrowser.ts")],
           browser: {
             enabled: true,
             headless: true,

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { createClient } from "./client";
 import type { DatabaseEvent } from "./events";
 import { linkWorker } from "./workerLink";
@@ -16,14 +16,6 @@ function openWindow(address: URL | string = workerAddress) {
     stop: () => worker.terminate(),
   };
 }
-
-/** Other tests of this browser may have left databases, and there is room for few. */
-beforeAll(() =>
-  vi.waitFor(async () => {
-    const root = await navigator.storage.getDirectory();
-    for await (const name of root.keys()) await root.removeEntry(name, { recursive: true });
-  }),
-);
 
 afterEach(() => {
   for (const worker of workers.splice(0)) worker.terminate();

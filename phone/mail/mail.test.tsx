@@ -1,8 +1,10 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { files } from "#phone/files";
 import { phone } from "../controls";
 import { composeMail, type Mail, outbox } from ".";
+
+afterEach(() => phone.set({ mailAccount: true }));
 
 const mail: Mail = {
   subject: "Error report",

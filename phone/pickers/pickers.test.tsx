@@ -21,8 +21,9 @@ test("a wheel is turned by dragging, by a press on a row and by keys", async () 
   await render(<Weights onSelect={onSelect} />);
   const selected = page.getByRole("option", { selected: true });
   await expect.element(selected).toHaveTextContent("20 kg");
+  await expect.element(selected).toBeInViewport();
 
-  await dragMouse(page.getByText("20 kg").element(), { y: -75 });
+  await dragMouse(selected.element(), { y: -75 });
   await expect.element(selected).toHaveTextContent("22 kg");
 
   await page.getByText("21 kg").click();

@@ -18,12 +18,13 @@ import {
 } from "@framework";
 import { phone } from "@phone/controls";
 import { createAccounts } from "@service/account";
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { deleteDatabase } from "#phone/database";
 import { FILTER_PERSONAL_BESTS } from "./Filter/filterEntries";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 
-const THIS_YEAR = new Date().getFullYear();
+const THIS_YEAR = 2026;
+vi.useFakeTimers({ now: new Date(`${THIS_YEAR}-06-16T12:00:00`), toFake: ["Date"] });
 const [main] = createAccounts({ now: new Date(), seed: 7, activities: 60 });
 const samples = main.activities as unknown as ActivityRecord[];
 const [GOLF, TRACKING] = [12, 100];
@@ -61,6 +62,7 @@ function openTab(options: Parameters<typeof newTestTab>[0] = {}) {
 const isPrompt = ({ id }: FeedDocument) => id === "assistive_empty-activities";
 
 beforeEach(() => deleteDatabase("sport.db"));
+afterEach(() => void vi.unstubAllEnvs());
 
 test("activities stand by month, newest first, and only other years are named", async () => {
   const tab = openTab();
@@ -87,7 +89,6 @@ test("when the app comes back in another time zone, an activity moves to the mon
   vi.stubEnv("TZ", "America/New_York");
   for (const appState of ["background", "active"] as const) phone.set({ appState });
   await vi.waitFor(() => expect(month()).toBe(`NOVEMBER ${THIS_YEAR - 1}`));
-  vi.unstubAllEnvs();
 });
 
 test("a sample account's activities all have a line with a value and a date", async () => {
