@@ -57,7 +57,10 @@ export default defineConfig(({ mode }) => ({
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2000,
     // The toolkit imports modules of the phone. So these import the toolkit only when they need it.
-    rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+    rolldownOptions: {
+      checks: { ineffectiveDynamicImport: false },
+      output: { charset: "ascii" }, // a single other character doubles the size of a script in memory
+    },
   },
   worker: { format: "es" as const, plugins: () => notices },
   optimizeDeps: {
