@@ -48,8 +48,6 @@ export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
   presentedData(): KinetraLoginProps {
     const strings = this.app.strings();
     return {
-      email: this.email,
-      password: this.password,
       errorMessage: this.errorMessage,
       isLoggingIn: this.status === "loggingIn",
       isEmailError: this.isEmailError,
