@@ -57,9 +57,10 @@ function useButtonRole({ ref, accessible, focusable, onPress }: Touched) {
   const isButton = accessible !== false && focusable !== false && onPress !== undefined;
   return useCallback(
     (view: View | null) => {
-      const element = view as unknown as Element | null;
-      if (isButton && element && !element.hasAttribute("role")) element.setAttribute("role", "button");
-      if (!isButton && element?.matches("div[role=button]")) element.removeAttribute("role");
+      const element: unknown = view;
+      const isElement = element instanceof Element; // else a component
+      if (isElement && isButton && !element.hasAttribute("role")) element.setAttribute("role", "button");
+      if (isElement && !isButton && element.matches("div[role=button]")) element.removeAttribute("role");
       return passRef(ref, view);
     },
     [ref, isButton],
