@@ -70,7 +70,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
       .query()
       .observe({ changed: ({ state }) => this.replaceAllScreensWith(ROUTES[state]) });
     const Root = () => <Presented presenter={root} presentedComponent={KinetraRootView} />;
-    void root.navigator.prepare().then(() => AppRegistry.registerComponent(app.getName(), () => Root));
+    AppRegistry.registerComponent(app.getName(), () => Root);
   }
 
   getResolver() {

@@ -8,7 +8,7 @@ import {
 } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { AppRegistry, View } from "react-native";
-import { expect, vi } from "vitest";
+import { vi } from "vitest";
 import { render } from "vitest-browser-react";
 import type { FeatureComponent } from "./FeatureComponent";
 import { KinetraUI } from "./KinetraUI";
@@ -62,7 +62,6 @@ export async function newTestUi({ platform = "android", routes = {}, hooks = {} 
   const ui = KinetraUI.newInstance({ app });
   const registered = vi.spyOn(AppRegistry, "registerComponent").mockReturnValue("KinetraApp");
   ui.start();
-  await vi.waitFor(() => expect(registered).toHaveBeenCalled());
   const Root = registered.mock.calls[0][1]();
   registered.mockRestore();
   const show = () =>

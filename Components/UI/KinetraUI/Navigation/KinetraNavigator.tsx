@@ -1,7 +1,9 @@
 import type { AppImpl } from "@framework";
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
-import { memo } from "react";
+import { memo, useSyncExternalStore } from "react";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { KinetraSplashView } from "./KinetraSplashView";
 import type { AllRoutes } from "./RouteEntry";
 import { ScreenCode } from "./ScreenCode";
 import { ScreenContainer } from "./ScreenContainer";
@@ -13,6 +15,9 @@ const SCREEN_OPTIONS: StackNavigationOptions = {
   cardOverlayEnabled: false,
   cardStyle: { flex: 1 },
 };
+
+/** Only its headers leave room for the phone's bars, and the screens have none. Without this it measures the bars. */
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** Transparent, because the root view draws the background of all screens. */
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: "transparent" } };
@@ -53,8 +58,6 @@ export function newKinetraNavigator(app: AppImpl, routes: AllRoutes) {
     Stack,
     screens,
     stack,
-    /** Loads the first screen's code before the app is drawn. */
-    prepare: () => code.load(names[0]),
     analyticsIdOf: (routeName: RouteName) => routes[routeName].analyticsId,
   };
 }
@@ -63,13 +66,20 @@ export type KinetraNavigator = ReturnType<typeof newKinetraNavigator>;
 
 type Props = { navigator: KinetraNavigator };
 
-export const NavigatorView = memo(({ navigator: { Stack, screens, stack } }: Props) => (
-  <NavigationContainer
-    ref={stack.navigator}
-    theme={THEME}
-    onReady={stack.onMounted}
-    documentTitle={{ enabled: false }}
-  >
-    <Stack.Navigator screenOptions={SCREEN_OPTIONS}>{screens}</Stack.Navigator>
-  </NavigationContainer>
-));
+export const NavigatorView = memo(({ navigator: { Stack, screens, stack } }: Props) => {
+  const first = useSyncExternalStore(stack.observeFirst, stack.getFirst);
+  if (!first) return <KinetraSplashView />;
+  return (
+    <SafeAreaInsetsContext value={NO_INSETS}>
+      <NavigationContainer
+        ref={stack.navigator}
+        initialState={{ routes: [{ name: first, params: { isStill: true } }] }}
+        theme={THEME}
+        onReady={() => stack.onMounted()}
+        documentTitle={{ enabled: false }}
+      >
+        <Stack.Navigator screenOptions={SCREEN_OPTIONS}>{screens}</Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaInsetsContext>
+  );
+});

@@ -28,7 +28,6 @@ export type RouteEntry<Params extends object = never> = Look & {
 
 export type RouteTable = { [Name in RouteName]?: RouteEntry<Screens[Name]> };
 
-/** The app starts on the first one. */
 export type AllRoutes = Record<RouteName, RouteEntry>;
 
 type Screen<Params extends object, Props extends object> = Look & {

@@ -5,7 +5,9 @@ import type { RouteName } from "./Screens";
 /** What the navigation library itself stores for a screen. */
 export type StackParams = { screen?: number; gesturesEnabled?: boolean; isStill?: boolean };
 
-type Step = { routeName?: RouteName; take(): void };
+type Step = { routeName?: RouteName; take(): unknown };
+
+const SPLASH = "KinetraSplashView";
 
 /** Changes of the stack are made one after the other, when the code of the new screen has been loaded. */
 export class ScreenStack {
@@ -15,9 +17,21 @@ export class ScreenStack {
   private readonly steps: Step[] = [];
   private isStepping = false;
   private screens = 0;
-  private resetBeforeMount: RouteName | null = null;
+  private first: RouteName | null = null;
+  private showFirst = () => {};
+  onMounted = () => {};
 
   constructor(private readonly code: ScreenCode) {}
+
+  /** The screen to start with. Null until it is known. */
+  readonly getFirst = () => this.first;
+
+  readonly observeFirst = (changed: () => void) => {
+    this.showFirst = changed;
+    return () => {
+      this.showFirst = () => {};
+    };
+  };
 
   /** The visible screen is the last one. */
   routes() {
@@ -40,12 +54,9 @@ export class ScreenStack {
 
   reset(routeName: RouteName) {
     this.later(() => {
-      if (!this.navigator.isReady()) {
-        this.resetBeforeMount = routeName;
-        return;
-      }
+      if (!this.first) return this.start(routeName);
       // No animation if a screen replaces itself or the splash screen.
-      const isStill = [routeName, "KinetraSplashView"].includes(this.top()?.name ?? "");
+      const isStill = [routeName, SPLASH].includes(this.top()?.name ?? SPLASH);
       const route = { name: routeName, params: { isStill } };
       this.navigator.dispatch(CommonActions.reset({ index: 0, routes: [route] }));
     }, routeName);
@@ -68,14 +79,19 @@ export class ScreenStack {
     });
   }
 
-  readonly onMounted = () => {
-    const routeName = this.resetBeforeMount;
-    if (routeName && routeName !== this.top()?.name) this.reset(routeName);
-  };
-
-  later(take: () => void, routeName?: RouteName) {
+  later(take: Step["take"], routeName?: RouteName) {
     this.steps.push({ take, routeName });
     setTimeout(() => this.takeSteps());
+  }
+
+  /** Completes when the stack is drawn with its first screen. The splash screen is drawn without a stack. */
+  private async start(routeName: RouteName) {
+    if (routeName === SPLASH) return;
+    this.first = routeName;
+    await new Promise<void>((resolve) => {
+      this.onMounted = resolve;
+      this.showFirst();
+    });
   }
 
   private async takeSteps() {
@@ -85,7 +101,7 @@ export class ScreenStack {
       for (let step = this.steps.shift(); step; step = this.steps.shift()) {
         const { routeName, take } = step;
         if (routeName && !this.code.has(routeName)) await this.code.load(routeName);
-        take();
+        await take();
       }
     } finally {
       this.isStepping = false;

@@ -87,6 +87,16 @@ test("the state that was published before the screens were mounted decides the f
   expect(visits).toEqual(["SplashScreen", "Login"]);
 });
 
+test("a screen that is opened before the first one is drawn comes on top of it", async () => {
+  const { ui, uiState, show } = await newTestUi({ routes });
+  uiState.setState({ state: "home" });
+  (ui.startScreen as (routeName: string, parts: object) => void)("First", { label: "first" });
+  await show();
+  await expect.element(text("first")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(text("unnamed")).toBeVisible();
+});
+
 test("of several quick requests the first opens its screen, and all are counted", async () => {
   const { startScreen, visits } = await start();
   skip(QUIET);
