@@ -61,8 +61,11 @@ export function openingFiles({ start, app }: Options): Plugin {
 
     config({ build }) {
       isForApp = !build?.rolldownOptions?.input;
+      if (!isForApp) return;
       const groups = [groupOf("start", start), groupOf(OPENING, app)];
-      return isForApp ? { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } } : undefined;
+      // Browsers need half the time to take over a script that has only ASCII characters.
+      const output: Rolldown.OutputOptions = { charset: "ascii", codeSplitting: { groups } };
+      return { build: { rolldownOptions: { output } } };
     },
 
     augmentChunkHash: ({ name }) => (name === OPENING && isForApp ? toScript.toString() : undefined),
