@@ -61,11 +61,8 @@ export function openingFiles({ start, app }: Options): Plugin {
 
     config({ build }) {
       isForApp = !build?.rolldownOptions?.input;
-      if (!isForApp) return;
       const groups = [groupOf("start", start), groupOf(OPENING, app)];
-      // Browsers need half the time to take over a script that has only ASCII characters.
-      const output: Rolldown.OutputOptions = { charset: "ascii", codeSplitting: { groups } };
-      return { build: { rolldownOptions: { output } } };
+      return isForApp ? { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } } : undefined;
     },
 
     augmentChunkHash: ({ name }) => (name === OPENING && isForApp ? toScript.toString() : undefined),
