@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { dayjs } from "../Periods/dayjs";
-import { afterValue, formatPercentage } from "./numbers";
+import { LOCALE_KEYS, numberLocaleOf } from "./locales";
+import { afterValue, formatNumber, formatPercentage } from "./numbers";
 
 afterEach(() => void dayjs.locale("en"));
 
@@ -11,4 +12,11 @@ test.each([
   dayjs.locale(language);
   expect(formatPercentage(17.24, { maximumFractionDigits: 1 })).toBe(text);
   expect([afterValue("%"), afterValue("km"), afterValue("")]).toEqual([unit, " km", ""]);
+});
+
+test.each(LOCALE_KEYS.map(numberLocaleOf))("whole numbers are written as in %s", (language) => {
+  dayjs.locale(language.toLowerCase());
+  const { format } = new Intl.NumberFormat(language, { maximumFractionDigits: 0 });
+  for (const number of [0, 0.49, 1.5, 998.9, 999.5, 1234.5, 12_345, -7.2])
+    expect(formatNumber(number, { maximumFractionDigits: 0 })).toBe(format(number));
 });

@@ -22,8 +22,12 @@ function formatterOf(style: "decimal" | "percent", options: NumberOptions) {
   return formatter;
 }
 
-export const formatNumber = (number: number, options: NumberOptions = {}) =>
-  Number.isFinite(number) ? formatterOf("decimal", options).format(number) : UNKNOWN_NUMBER;
+export function formatNumber(number: number, options: NumberOptions = {}) {
+  if (!Number.isFinite(number)) return UNKNOWN_NUMBER;
+  // Browsers take long to make their first formatter. All languages write such numbers in the same way.
+  const isSimple = options.maximumFractionDigits === 0 && number >= 0 && number < 999;
+  return isSimple ? String(Math.round(number)) : formatterOf("decimal", options).format(number);
+}
 
 /** "17,2 %" or "17.2%", as the language has it. */
 export const formatPercentage = (percentage: number, options: NumberOptions = {}) =>

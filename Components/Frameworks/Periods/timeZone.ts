@@ -1,6 +1,10 @@
 import { AppState } from "react-native";
 
-const getTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+/** What the clock is called and how it goes in January and in July: browsers tell it faster than the zone's name. */
+function getTimeZone() {
+  const year = new Date().getFullYear();
+  return [0, 6].map((month) => new Date(year, month).toTimeString()).join();
+}
 
 const listeners = new Set<() => void>();
 let timeZone = getTimeZone();

@@ -14,7 +14,7 @@ import type { KinetraHomeProps, KinetraHomeView } from "./KinetraHomeView";
 import { KinetraLatestPresenter } from "./Latest/KinetraLatestPresenter";
 import { KinetraLatestView } from "./Latest/KinetraLatestView";
 import type { HomeTabEntry, HomeTabId } from "./Tabs/HomeTabEntry";
-import { NO_SCORES, weekScoresOf } from "./Tabs/weekScores";
+import { NO_SCORE, todaysScoreOf } from "./Tabs/todaysScore";
 import { KinetraInsightsPresenter } from "./Trends/KinetraInsightsPresenter";
 import { KinetraInsightsView } from "./Trends/KinetraInsightsView";
 
@@ -30,7 +30,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private lastChange = 0;
   private isVantaroEnabled = false;
   private tutorialPage = 0;
-  private weekScores = NO_SCORES;
+  private score = NO_SCORE;
 
   constructor({ app }: { app: AppImpl }) {
     super();
@@ -53,7 +53,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
 
   protected override onBound() {
     this.queries.follow(this.app.getGoals().queryWeekVantaroStars({ weekOffsetCount: 0 }), (weeks) => {
-      this.weekScores = weekScoresOf(weeks, this.app);
+      this.score = todaysScoreOf(weeks, this.app);
       this.present();
     });
     this.reportPage();
@@ -92,14 +92,14 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private tabs(): HomeTabEntry[] {
     const strings = this.app.strings();
     const { latest, activities, vantaro, insights, me } = this.pages;
-    const { formattedValues, stars } = this.weekScores;
+    const { text, stars } = this.score;
     const vantaroTab: HomeTabEntry = {
       page: vantaro,
       id: "vantaro",
       name: "Vantaro",
-      "aria-label": [strings.goals_metric_fitness_score, formattedValues[0], "★".repeat(stars)].join(" "),
+      "aria-label": [strings.goals_metric_fitness_score, text, "★".repeat(stars)].join(" "),
       tabComponent: KinetraFitScoreTabButton,
-      tabProps: this.weekScores,
+      tabProps: this.score,
       onPress: this.onVantaroPressed,
     };
     return [

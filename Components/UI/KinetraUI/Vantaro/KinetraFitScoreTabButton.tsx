@@ -6,9 +6,8 @@ import { type BubbleStyle, createBubbleData } from "./bubbleData";
 import { KinetraFitScoreBubble } from "./KinetraFitScoreBubble";
 
 type Props = TabOpacities & {
-  /** Today is the first one. */
-  values?: number[];
-  formattedValues?: string[];
+  score?: number;
+  text?: string;
   stars?: number;
   style?: StyleProp<ViewStyle>;
 };
@@ -22,9 +21,7 @@ const badges = [
 ];
 
 /** Today's bubble in the tab bar. While its page is open the place is empty, because the bubble is on the page. */
-export function KinetraFitScoreTabButton({ values = [], formattedValues = [], stars = 0, ...props }: Props) {
-  const [score = 0] = values;
-  const [text = ""] = formattedValues;
+export function KinetraFitScoreTabButton({ score = 0, text = "", stars = 0, ...props }: Props) {
   const bubble = (style: BubbleStyle) => createBubbleData(score, text, { style, usage: "button" });
   const badge = badges[Math.min(stars, badges.length) - 1];
   const isLarge = bubble("primary").bubbleSize > LARGE_BUBBLE;

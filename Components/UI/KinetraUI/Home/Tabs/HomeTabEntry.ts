@@ -4,8 +4,8 @@ import type { ComponentType } from "react";
 
 export type HomeTabId = "latest" | "activities" | "vantaro" | "insights" | "me";
 
-/** Fitness points of the last seven days, beginning with today. */
-export type WeekScores = { values: number[]; formattedValues: string[]; stars: number };
+/** Today's fitness points, and the stars of the week. */
+export type TodaysScore = { score: number; text: string; stars: number };
 
 export type HomeTabEntry = {
   id: HomeTabId;
@@ -18,7 +18,7 @@ export type HomeTabEntry = {
   /** Drawn in place of icon and label. */
   // biome-ignore lint/suspicious/noExplicitAny: the tab bar draws any view and adds properties of its own
   tabComponent?: ComponentType<any>;
-  tabProps?: WeekScores;
+  tabProps?: TodaysScore;
   /** Return true to stay on the current page. */
   onPress?(): boolean;
 };

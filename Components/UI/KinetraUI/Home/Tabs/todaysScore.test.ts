@@ -1,7 +1,7 @@
 import { dayjs, type WeekOfStars } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { expect, test } from "vitest";
-import { NO_SCORES, weekScoresOf } from "./weekScores";
+import { NO_SCORE, todaysScoreOf } from "./todaysScore";
 
 const app = newTestApp();
 const today = dayjs().startOf("day");
@@ -21,9 +21,8 @@ const week = (type: string): WeekOfStars[] => [
   },
 ];
 
-test("today's score comes first", () => {
-  const formattedValues = ["80", "700"];
-  expect(weekScoresOf(week("activity_score"), app)).toEqual({ stars: 2, values: [80, 700], formattedValues });
-  expect(weekScoresOf(week("steps"), app)).toEqual({ ...NO_SCORES, stars: 2 });
-  expect(weekScoresOf([], app)).toBe(NO_SCORES);
+test("the tab shows today's points and the week's stars", () => {
+  expect(todaysScoreOf(week("activity_score"), app)).toEqual({ stars: 2, score: 80, text: "80" });
+  expect(todaysScoreOf(week("steps"), app)).toEqual({ ...NO_SCORE, stars: 2 });
+  expect(todaysScoreOf([], app)).toEqual(NO_SCORE);
 });
