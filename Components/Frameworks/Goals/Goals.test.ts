@@ -108,9 +108,9 @@ function newUnreadWorld({
     }),
   });
   const store = app.getStoreManager();
-  vi.spyOn(store.getCollection("activities"), "all").mockReturnValue(stored);
+  vi.spyOn(store.getCollection("activities"), "firstRead").mockReturnValue(stored);
   for (const name of ["activityGoals", "weight_measurements"] as const)
-    vi.spyOn(store.getCollection(name), "all").mockResolvedValue([]);
+    vi.spyOn(store.getCollection(name), "firstRead").mockResolvedValue([]);
   vi.spyOn(store.getCollection("activityDetails"), "find").mockResolvedValue(undefined);
   return {
     goals: newGoals({ app }),

@@ -124,14 +124,14 @@ export class Goals extends BaseComponent {
   }
 
   /**
-   * Queries would first answer as if the store were empty, so it is read to the end before anything is
-   * computed. Goals and weighings are read along with it.
+   * Queries would first answer as if the store were empty, so nothing is computed before they know better. Goals
+   * and weighings are read along with the activities.
    */
   private async followActivities() {
     const app = this.getApp();
     const store = app.getStoreManager();
     const names = ["activityGoals", "weight_measurements", "activities"] as const;
-    await Promise.allSettled(names.map((name) => store.getCollection(name).all()));
+    await Promise.allSettled(names.map((name) => store.getCollection(name).firstRead()));
     app
       .getActivityManager()
       .queryActivities()

@@ -1,4 +1,5 @@
 import { files } from "#phone/files";
+import { splashScreen } from "#phone/splash";
 import { storage } from "#phone/storage";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { KinetraSecureStorage } from "../Native/KinetraSecureStorage";
@@ -38,7 +39,9 @@ export class StoreManager extends BaseComponent {
       schema,
       (work) => this.getApp().getInteractionManager().runAfterInteractions(work),
     );
-    const collection = schema.prefetch ? newPrefetchedStoreCollection(stored, schema) : stored;
+    const collection = schema.prefetch
+      ? newPrefetchedStoreCollection(stored, schema, splashScreen.gone)
+      : stored;
     this.collections.set(schema.name, collection as unknown as StoreCollection<object>);
     debug(`Created collection named ${schema.name}`);
     return collection;

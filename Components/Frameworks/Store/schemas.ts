@@ -1,8 +1,10 @@
 import type { SqlValue } from "#phone/database";
+import { toldInFeed } from "../Activities/toldInFeed";
 import type { ActivityDetails } from "../Records/ActivityDetails";
 import type { ActivityCohortRecord, ActivityRecord } from "../Records/ActivityRecord";
 import type { ActivityWorkout } from "../Records/ActivityWorkout";
 import type { GoalRecord, WeightMeasurementRecord } from "../Records/GoalRecord";
+import type { Clauses } from "./Collections/patterns";
 
 /** `link` is the picture's full address, `data` the picture as text. */
 export type ThumbnailRecord = { link: string; data: string };
@@ -32,6 +34,8 @@ export type CollectionSchema<T extends object = object> = {
   shouldDeepCompare?: boolean;
   /** Keep the whole collection in memory. */
   prefetch?: boolean;
+  /** With `prefetch`: the documents that the first screen needs. They are read before the others. */
+  neededFirst?(): Clauses;
 };
 
 type Schemas = { [Name in keyof StoredDocuments]: CollectionSchema<StoredDocuments[Name]> & { name: Name } };
@@ -48,6 +52,7 @@ const SCHEMAS: Schemas = {
     }),
     versionedKey: "link.self",
     prefetch: true,
+    neededFirst: toldInFeed,
   },
   activityGoals: {
     name: "activityGoals",

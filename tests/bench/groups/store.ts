@@ -22,7 +22,7 @@ const openCollection = <Name extends keyof StoredDocuments>(name: Name) =>
   newStoreCollection(openBenchDatabase, findSchema(name), (work) => interactions.runAfterInteractions(work));
 
 const openActivities = () =>
-  newPrefetchedStoreCollection(openCollection("activities"), findSchema("activities"));
+  newPrefetchedStoreCollection(openCollection("activities"), findSchema("activities"), async () => {});
 
 /** All activities are new, which is the most that a sync can bring. */
 async function answerToObservers() {

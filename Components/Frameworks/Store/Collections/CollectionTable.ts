@@ -60,6 +60,11 @@ export class CollectionTable<T extends object> {
     return lists;
   }
 
+  /** The matching documents as one JSON list. */
+  readPart({ condition, params }: Clauses): Promise<string> {
+    return this.readList(`${this.name} t${condition}`, params);
+  }
+
   async contains(key: string) {
     const rows = await this.db.query(`select "key" from ${this.name} where "key" = ?`, [key]);
     return rows.length > 0;

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { openDatabase, type SqlDatabase } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { newPrefetchedStoreCollection } from "./PrefetchedStoreCollection";
@@ -18,7 +18,14 @@ const SCHEMA: CollectionSchema<Activity> = {
 
 let databases = 0;
 
-async function createCollection(documents: Activity[] = [], wrap = (db: SqlDatabase) => db) {
+const never = new Promise<void>(() => {});
+
+async function createCollection(
+  documents: Activity[] = [],
+  wrap = (db: SqlDatabase) => db,
+  schema = SCHEMA,
+  isScreenShown = never,
+) {
   const db = wrap(await openDatabase(`activities${databases++}`));
   const newStored = () =>
     newStoreCollection(
@@ -28,7 +35,7 @@ async function createCollection(documents: Activity[] = [], wrap = (db: SqlDatab
     );
   await newStored().sync(documents);
   const stored = newStored();
-  return { stored, collection: newPrefetchedStoreCollection(stored, SCHEMA) };
+  return { stored, collection: newPrefetchedStoreCollection(stored, schema, () => isScreenShown) };
 }
 
 const activity = (id: number, version = 1, sport = 0, name?: string): Activity => ({
@@ -51,6 +58,25 @@ test("who observes before the list is read gets nothing, then the list, even whe
   expect(results).toEqual([[]]);
   await collection.sync([activity(1)]);
   expect(results).toEqual([[], [1]]);
+});
+
+test("what the first screen needs comes first, the rest when it shows or before a sync", async () => {
+  const neededFirst = () => ({ condition: " where sport = ?", order: "", params: [1] });
+  const stored = [activity(1), activity(2, 1, 1)];
+  const create = (isScreenShown?: Promise<void>) =>
+    createCollection(stored, undefined, { ...SCHEMA, neededFirst }, isScreenShown);
+  let show = () => {};
+  const { collection } = await create(new Promise((resolve) => (show = resolve)));
+  const results = observe(collection, {});
+  await collection.firstRead();
+  expect(results).toEqual([[], [2]]);
+  show();
+  await vi.waitFor(() => expect(results[2]).toEqual([1, 2]));
+
+  const other = await create();
+  await other.collection.firstRead();
+  await other.collection.insertOrUpdate([activity(3)]);
+  expect(await other.collection.all()).toEqual([...stored, activity(3)]);
 });
 
 test("a document counts as changed when its link changed, and observers whose result it leaves are told", async () => {

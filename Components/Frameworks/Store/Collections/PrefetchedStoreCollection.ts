@@ -1,21 +1,31 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import type { CollectionSchema } from "../schemas";
 import { type CollectionDiff, compare, versionOf } from "./diff";
-import { matchesAll, selectFrom, toTest } from "./patterns";
+import { type Clauses, matchesAll, selectFrom, toTest } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import type { StoreCollectionImpl } from "./StoreCollectionImpl";
 
-/** Keeps the whole collection in memory: observers are told immediately, and the table is written afterwards. */
+/**
+ * Keeps the whole collection in memory: observers are told immediately, and the table is written afterwards. What the
+ * first screen needs is read first, and the whole list when that screen shows or somebody asks for it.
+ */
 export class PrefetchedStoreCollection<T extends object> extends StoreCollection<T> {
-  private documents: T[] | null = null;
+  private documents: T[] = [];
+  private isWhole = false;
   private loading: Promise<void> | null = null;
+  private readonly start: Promise<void>;
 
   constructor(
     private readonly stored: StoreCollectionImpl<T>,
     schema: CollectionSchema<T>,
+    isScreenShown: () => Promise<void>,
   ) {
     super(schema);
-    void this.load();
+    this.start = schema.neededFirst ? this.readFirst(schema.neededFirst()) : this.load();
+    this.start
+      .finally(isScreenShown)
+      .then(() => this.all())
+      .catch(() => {}); // it is read again when somebody asks for it
   }
 
   isInitialised() {
@@ -35,18 +45,22 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
   }
 
   async empty() {
-    this.documents = [];
+    this.replace([]);
     await this.stored.empty();
   }
 
   async emptyAndNotify() {
-    this.documents = [];
+    this.replace([]);
     await Promise.all([this.stored.empty(), this.notifyQueryObservers()]);
   }
 
   async all() {
-    if (!this.documents) await this.load();
-    return this.documents ?? [];
+    if (!this.isWhole) await this.load();
+    return this.documents;
+  }
+
+  firstRead() {
+    return this.start;
   }
 
   async find(key: string | number) {
@@ -59,7 +73,14 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
 
   protected async deliver(entry: ObserverEntry<T>) {
     if (!this.entries.includes(entry)) return;
-    entry.observer.changed(selectFrom(this.documents ?? [], entry.pattern, entry.options));
+    entry.observer.changed(selectFrom(this.documents, entry.pattern, entry.options));
+  }
+
+  private async readFirst(part: Clauses) {
+    const documents = await this.stored.select(part);
+    if (this.isWhole) return;
+    this.documents = documents;
+    if (documents.length) this.notify();
   }
 
   /** Reads the table only once, for everybody who waits. */
@@ -72,16 +93,22 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
 
   private async fill() {
     const documents = await this.stored.all();
-    const wasEmptiedMeanwhile = this.documents !== null;
+    const wasEmptiedMeanwhile = this.isWhole;
     if (wasEmptiedMeanwhile) return;
+    const known = this.byKey(this.documents);
+    this.replace(documents.map((document) => known.get(this.schema.keyFunction(document)) ?? document));
+    if (documents.length > known.size) this.notify();
+  }
+
+  private replace(documents: T[]) {
     this.documents = documents;
-    if (documents.length) this.notify();
+    this.isWhole = true;
   }
 
   private async merge(incoming: T[], keepsMissing: boolean) {
-    if (!this.documents) await this.load();
+    if (!this.isWhole) await this.load();
     const { inserted, updated, replaced, unchanged, missing } = compare(
-      this.byKey(this.documents ?? []),
+      this.byKey(this.documents),
       this.byKey(incoming),
       this.isChanged,
     );
@@ -110,4 +137,5 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
 export const newPrefetchedStoreCollection = <T extends object>(
   stored: StoreCollectionImpl<T>,
   schema: CollectionSchema<T>,
-) => new PrefetchedStoreCollection(stored, schema);
+  isScreenShown: () => Promise<void>,
+) => new PrefetchedStoreCollection(stored, schema, isScreenShown);

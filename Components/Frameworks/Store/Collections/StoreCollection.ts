@@ -37,6 +37,8 @@ export abstract class StoreCollection<T extends object>
   abstract empty(): Promise<void>;
   abstract emptyAndNotify(): Promise<void>;
   abstract all(): Promise<T[]>;
+  /** Completes when queries no longer answer as if the store were empty. */
+  abstract firstRead(): Promise<unknown>;
   abstract find(key: string | number): Promise<T | undefined>;
   abstract contains(key: string | number): Promise<boolean>;
   abstract isInitialised(): boolean;

@@ -6,6 +6,7 @@ import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
 import { type CollectionDiff, compare, versionOf } from "./diff";
 import { findUnreadable } from "./findUnreadable";
+import type { Clauses } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 
 type GetDb = () => Promise<SqlDatabase>;
@@ -101,6 +102,16 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   async all() {
     const table = await this.openTable();
     return this.parse(table, await table.readAll());
+  }
+
+  firstRead() {
+    return this.all();
+  }
+
+  /** Parses the documents at once, because somebody waits for them. */
+  async select(part: Clauses) {
+    const table = await this.openTable();
+    return this.parseList(table, () => table.readPart(part));
   }
 
   async find(key: string | number) {
