@@ -1,5 +1,5 @@
 import { createRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { getPlatform } from "#phone/platform";
 import { Presented } from "../Binding/Presented";
 import { PureComponent } from "../Binding/PureComponent";
@@ -18,11 +18,11 @@ export type KinetraHomeProps = {
 type ScrollingPage = { scrollToTop?(animated: boolean): void };
 type PageProps = { tabLabel: TabDescriptor; tab: HomeTabEntry; keep(page: Presented | null): void };
 
-const Page = ({ tab, keep }: PageProps) => (
-  <View style={Theme.isTablet ? Theme.tabletPaddedContentStyle() : styles.page}>
-    <Presented ref={keep} presenter={tab.page.presenter} presentedComponent={tab.page.presentedViewClass} />
-  </View>
-);
+function Page({ tab, keep }: PageProps) {
+  const { presenter, presentedViewClass } = tab.page;
+  const page = <Presented ref={keep} presenter={presenter} presentedComponent={presentedViewClass} />;
+  return Theme.isTablet ? <View style={Theme.tabletPaddedContentStyle()}>{page}</View> : page;
+}
 
 export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
   private readonly pager = createRef<KinetraTabView>();
@@ -80,5 +80,3 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -28,22 +28,16 @@ export class KinetraCard extends PureComponent<KinetraCardProps> {
     return (
       <View style={[cardBox, style]}>
         <View style={[styles.header, hasHeading && styles.heading]}>
-          <View style={styles.titles}>
-            {title ? (
-              <KinetraLabel
-                testID="title"
-                look="title"
-                style={[styles.title, !subtitle && styles.aloneTitle]}
-              >
-                {title}
-              </KinetraLabel>
-            ) : null}
-            {subtitle ? (
-              <KinetraLabel testID="subtitle" look="caption" style={styles.subtitle}>
-                {subtitle}
-              </KinetraLabel>
-            ) : null}
-          </View>
+          {title ? (
+            <KinetraLabel testID="title" look="title" style={[styles.title, !subtitle && styles.aloneTitle]}>
+              {title}
+            </KinetraLabel>
+          ) : null}
+          {subtitle ? (
+            <KinetraLabel testID="subtitle" look="caption" style={styles.subtitle}>
+              {subtitle}
+            </KinetraLabel>
+          ) : null}
           <View style={styles.headerChildren}>{headerChildren}</View>
         </View>
         {icon && (
@@ -67,9 +61,8 @@ const SIDE = 72;
 
 const styles = StyleSheet.create({
   // Without a title, the children reach under the badge and the menu.
-  header: { zIndex: 1 },
+  header: { zIndex: 1, alignItems: "center" },
   heading: { minHeight: 72, paddingHorizontal: SIDE, paddingTop: 18, paddingBottom: 8 },
-  titles: { alignItems: "center" },
   title: { textAlign: "center" },
   aloneTitle: { marginTop: 10 },
   subtitle: { marginTop: 4, textAlign: "center" },

@@ -10,8 +10,9 @@ export class KinetraCardLogoBanner extends PureComponent<KinetraCardLogoBannerPr
   override render() {
     const { visible = true, style } = this.props;
     this.componentWillRender();
+    if (!visible) return null;
     return (
-      <View aria-hidden={!visible} style={[styles.banner, { height: visible ? 30 : 0 }, style]}>
+      <View style={[styles.banner, style]}>
         <Image source={pictures.logo_horizontal_white} resizeMode="contain" style={styles.logo} />
       </View>
     );
@@ -20,6 +21,7 @@ export class KinetraCardLogoBanner extends PureComponent<KinetraCardLogoBannerPr
 
 const styles = StyleSheet.create({
   banner: {
+    height: 30,
     alignItems: "center",
     justifyContent: "center",
     overflow: "hidden",

@@ -43,7 +43,7 @@ const RIM = (Theme.roundButtonsSize - ICON_SIZE) / 2;
 export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, State> {
   override state: State = { anchor: null, menuIsOpen: false };
   private readonly anim = new Animated.Value(0);
-  private readonly icon = createRef<View>();
+  private readonly frame = createRef<View>();
   private readonly menu = createRef<View>();
   private isClosing = false;
   private opening?: ReturnType<typeof setTimeout>;
@@ -56,9 +56,9 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
 
   /** The menu stays where it is until it closes, even if the card below moves. */
   private open = () => {
-    this.icon.current?.measure((_x, _y, width, _height, pageX, pageY) => {
+    this.frame.current?.measure((_x, _y, width, _height, pageX, y) => {
       if (this.isClosing) return;
-      const [x, y] = [pageX + width + RIM, pageY - RIM];
+      const x = pageX + width;
       const { anchor } = this.state;
       if (x !== anchor?.x || y !== anchor.y) this.setState({ anchor: { x, y } });
       this.nextFrame = requestAnimationFrame(this.open);
@@ -100,23 +100,18 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   private renderButton() {
     const { useDarkTheme, testID = "" } = this.props;
     const { anchor, menuIsOpen } = this.state;
-    const opacity = this.anim.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
     return (
-      <Animated.View style={{ opacity }}>
-        <KinetraButton
-          highlight="opacity"
-          aria-label={spoken.menu}
-          aria-haspopup="menu"
-          aria-expanded={anchor !== null}
-          testID={menuIsOpen ? undefined : testID}
-          onPress={this.open}
-          style={useDarkTheme ? Theme.styles.buttonRoundDark : Theme.styles.buttonRound}
-        >
-          <View ref={this.icon}>
-            <Image source={useDarkTheme ? pictures.ic_more_white : pictures.ic_more} />
-          </View>
-        </KinetraButton>
-      </Animated.View>
+      <KinetraButton
+        highlight="opacity"
+        aria-label={spoken.menu}
+        aria-haspopup="menu"
+        aria-expanded={anchor !== null}
+        testID={menuIsOpen ? undefined : testID}
+        onPress={this.open}
+        style={useDarkTheme ? Theme.styles.buttonRoundDark : Theme.styles.buttonRound}
+      >
+        <Image source={useDarkTheme ? pictures.ic_more_white : pictures.ic_more} />
+      </KinetraButton>
     );
   }
 
@@ -168,12 +163,13 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
   override render() {
     const { items, style } = this.props;
     const { anchor } = this.state;
+    const opacity = this.anim.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
     this.componentWillRender();
     return (
-      <View style={style}>
+      <Animated.View ref={this.frame} style={[style, { opacity }]}>
         {items?.length ? this.renderButton() : <View style={styles.placeholder} />}
         {anchor && this.renderMenu(anchor)}
-      </View>
+      </Animated.View>
     );
   }
 }

@@ -2,8 +2,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { ImageTab } from "./ImageTab";
-import { TabButton } from "./TabButton";
-import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
+import type { TabBarProps, TabDescriptor } from "./TabDescriptor";
 import { TitleRuler } from "./TitleRuler";
 
 type State = {
@@ -26,16 +25,15 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
     return measuredFor === state.measuredFor ? null : { measuredFor, widestTitle: null };
   }
 
-  private async press({ onPress }: TabDescriptor, index: number) {
+  private press = async ({ onPress }: TabDescriptor, index: number) => {
     if (onPress && (await onPress(index)) === true) return;
     this.props.goToPage?.(index);
-  }
+  };
 
   override render() {
-    const { tabs = [], scrollValue, containerWidth = 0, style } = this.props;
+    const { tabs = [], currentPage, containerWidth = 0, style } = this.props;
     const { widestTitle, measuredFor } = this.state;
     this.componentWillRender();
-    if (!scrollValue) return null;
     if (widestTitle === null)
       return (
         <TitleRuler
@@ -51,28 +49,17 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
     return (
       <View role="tablist" style={[styles.bar, { height: stripHeight + HEADROOM }, style]}>
         <View style={[styles.strip, { height: stripHeight }]} />
-        {tabs.map((tab, index) => {
-          const opacities = getTabOpacities(scrollValue, index);
-          const { component: Custom, componentProps } = tab;
-          return (
-            <TabButton
-              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place in the bar
-              key={`tab${index}`}
-              index={index}
-              position={scrollValue}
-              label={tab["aria-label"] ?? tab.name}
-              testID={tab.testID}
-              onPress={() => this.press(tab, index)}
-              style={styles.tab}
-            >
-              {Custom ? (
-                <Custom {...componentProps} {...opacities} />
-              ) : (
-                <ImageTab {...opacities} tab={tab} showsTitle={allTitlesFit} />
-              )}
-            </TabButton>
-          );
-        })}
+        {tabs.map((tab, index) => (
+          <ImageTab
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place in the bar
+            key={`tab${index}`}
+            tab={tab}
+            index={index}
+            isSelected={index === currentPage}
+            showsTitle={allTitlesFit}
+            onPress={this.press}
+          />
+        ))}
       </View>
     );
   }
@@ -89,5 +76,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: "#0000001a",
   },
-  tab: { flex: 1 },
 });

@@ -2,14 +2,7 @@ import { isEqual } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { cloneElement, type ReactElement, type ReactNode } from "react";
-import {
-  Animated,
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { PageHolder } from "./PageHolder";
 import { getPages, type TabBarProps, type TabDescriptor, type TabPage } from "./TabDescriptor";
 
@@ -47,7 +40,6 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     tabs: [],
   };
   private currentPage = this.props.initialPage ?? 0;
-  private readonly position = new Animated.Value(this.currentPage);
 
   static getDerivedStateFromProps({ children }: KinetraTabViewProps, state: State) {
     if (children === state.children) return null;
@@ -75,7 +67,6 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
   }
 
   goToPage = (index: number) => {
-    this.position.setValue(index);
     if (index === this.currentPage) return;
     this.currentPage = index;
     this.forceUpdate();
@@ -94,14 +85,14 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     return cloneElement(renderTabBar() as ReactElement<TabBarProps>, {
       goToPage: this.goToPage,
       tabs,
-      scrollValue: this.position,
+      currentPage: this.currentPage,
       containerWidth: width,
       style: insetTabBar ? StyleSheet.compose(insets[tabBarPosition], tabBarStyle) : tabBarStyle,
     });
   }
 
   override render() {
-    const { width, pages, shownPage } = this.state;
+    const { pages, shownPage } = this.state;
     const isBarBelow = this.props.tabBarPosition !== "top";
     this.componentWillRender();
     return (
@@ -110,17 +101,10 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
         onLayout={this.keepWidth}
       >
         {this.renderTabBar()}
-        <View
-          style={[
-            styles.pages,
-            { width: width * Math.max(1, pages.length), transform: [{ translateX: -shownPage * width }] },
-            this.props.contentStyle,
-          ]}
-        >
+        <View style={[styles.pages, this.props.contentStyle]}>
           {pages.map((page, index) => (
             <PageHolder
               key={page.key}
-              width={width}
               isCurrent={index === this.currentPage}
               isShown={index === shownPage}
               onReady={this.showCurrentPage}
@@ -135,14 +119,13 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 }
 
 const styles = StyleSheet.create({
-  /** Must not scroll sideways when a script or the focus reaches a page beside the current one. */
-  container: { flex: 1, overflow: "clip" as "hidden" },
+  container: { flex: 1 },
   /**
    * The bar is drawn at the bottom but comes first in the page, so that a keyboard reaches it without going
    * through a long list.
    */
   barBelow: { flexDirection: "column-reverse" },
-  pages: { flex: 1, flexDirection: "row" },
+  pages: { flex: 1 },
 });
 
 const insets = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
-import { Animated, StyleSheet, View } from "react-native";
-import { CrossFade } from "./CrossFade";
+import { StyleSheet, View } from "react-native";
+import { KinetraLabel } from "../Labels/KinetraLabel";
 import { TabButton } from "./TabButton";
-import { getTabOpacities, type TabBarProps, type TabDescriptor } from "./TabDescriptor";
+import type { TabBarProps, TabDescriptor } from "./TabDescriptor";
 
 /** All but `theme` is set by the tab view. */
 export type KinetraTextTabBarProps = Partial<TabBarProps> & { theme?: "light" | "dark" };
@@ -16,33 +16,29 @@ export class KinetraTextTabBar extends PureComponent<KinetraTextTabBarProps> {
   }
 
   override render() {
-    const { tabs = [], scrollValue, containerWidth = 0, style, theme = "light" } = this.props;
+    const { tabs = [], currentPage, style, theme = "light" } = this.props;
     this.componentWillRender();
-    if (!scrollValue) return null;
-    const share = containerWidth / tabs.length;
-    const translateX = scrollValue.interpolate({ inputRange: [0, 1], outputRange: [0, share] });
     return (
       <View role="tablist" style={[styles.bar, themes[theme].bar, style]}>
-        {tabs.map((tab, index) => (
-          <TabButton
-            key={tab.name}
-            index={index}
-            position={scrollValue}
-            label={tab.name}
-            testID={tab.testID}
-            onPress={() => this.press(tab, index)}
-            style={styles.tab}
-          >
-            <CrossFade
-              {...getTabOpacities(scrollValue, index)}
-              activeStyle={[styles.active, themes[theme].active]}
-              inactiveStyle={[styles.inactive, themes[theme].inactive]}
+        {tabs.map((tab, index) => {
+          const isSelected = index === currentPage;
+          const look = isSelected ? "selected" : "unselected";
+          return (
+            <TabButton
+              key={tab.name}
+              label={tab.name}
+              isSelected={isSelected}
+              testID={tab.testID}
+              onPress={() => this.press(tab, index)}
+              style={styles.tab}
             >
-              {tab.name}
-            </CrossFade>
-          </TabButton>
-        ))}
-        <Animated.View style={[styles.underline, { width: share - 32, transform: [{ translateX }] }]} />
+              <KinetraLabel numberOfLines={1} style={[styles[look], themes[theme][look]]}>
+                {tab.name}
+              </KinetraLabel>
+              {isSelected && <View style={styles.underline} />}
+            </TabButton>
+          );
+        })}
       </View>
     );
   }
@@ -53,11 +49,12 @@ const fonts = KinetraFonts.getDefault();
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", height: Theme.secondaryTabsHeight, borderTopWidth: 1 },
   tab: { flex: 1, justifyContent: "center", paddingHorizontal: Theme.tabsLabelMargin },
-  active: { fontFamily: fonts.bold, fontSize: 12 },
-  inactive: { fontFamily: fonts.book, fontSize: 12 },
+  selected: { fontFamily: fonts.bold, fontSize: 12, textAlign: "center" },
+  unselected: { fontFamily: fonts.book, fontSize: 12, textAlign: "center" },
   underline: {
     position: "absolute",
     left: 16,
+    right: 16,
     bottom: 0,
     height: 3,
     backgroundColor: Theme.colors.highlight,
@@ -67,12 +64,12 @@ const styles = StyleSheet.create({
 const themes = {
   light: StyleSheet.create({
     bar: { backgroundColor: "#ffffffe6", borderColor: Theme.colors.common.gray },
-    active: { color: Theme.colors.common.text },
-    inactive: { color: Theme.colors.common.text },
+    selected: { color: Theme.colors.common.text },
+    unselected: { color: Theme.colors.common.text },
   }),
   dark: StyleSheet.create({
     bar: { backgroundColor: Theme.colors.dark.surface, borderColor: "#ffffff1a" },
-    active: { color: Theme.colors.dark.text },
-    inactive: { color: "#d3d3d3" },
+    selected: { color: Theme.colors.dark.text },
+    unselected: { color: "#d3d3d3" },
   }),
 };

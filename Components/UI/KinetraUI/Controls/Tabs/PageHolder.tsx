@@ -2,7 +2,6 @@ import { type ReactNode, useLayoutEffect, useState } from "react";
 import { InteractionManager, StyleSheet, View } from "react-native";
 
 type PageHolderProps = {
-  width: number;
   isCurrent: boolean;
   isShown: boolean;
   /** Called when the current page has been drawn. */
@@ -11,7 +10,7 @@ type PageHolderProps = {
 };
 
 /** Draws its page on the first visit. Later it is hidden, but not removed, while another page is shown. */
-export function PageHolder({ width, isCurrent, isShown, onReady, children }: PageHolderProps) {
+export function PageHolder({ isCurrent, isShown, onReady, children }: PageHolderProps) {
   const [isReleased, setIsReleased] = useState(isCurrent);
 
   useLayoutEffect(() => {
@@ -21,11 +20,7 @@ export function PageHolder({ width, isCurrent, isShown, onReady, children }: Pag
     return () => release.cancel();
   }, [isCurrent, isReleased, onReady]);
 
-  return (
-    <View style={{ width }}>
-      {isReleased && <View style={isShown ? styles.page : styles.hidden}>{children}</View>}
-    </View>
-  );
+  return isReleased && <View style={isShown ? styles.page : styles.hidden}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: "none" } });

@@ -1,38 +1,17 @@
-import { type ReactNode, useEffect, useState } from "react";
-import type { Animated, StyleProp, ViewStyle } from "react-native";
-import { KinetraButton } from "../Buttons/KinetraButton";
+import { KinetraButton, type KinetraButtonProps } from "../Buttons/KinetraButton";
 
-type TabButtonProps = {
-  index: number;
-  position: Animated.Value;
+type TabButtonProps = Pick<KinetraButtonProps, "testID" | "onPress" | "style" | "children"> & {
   label: string;
-  testID?: string;
-  onPress(): void;
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  isSelected: boolean;
 };
 
-/** Observes the position itself, so that a change of page redraws two buttons and not the whole bar. */
-export function TabButton({ index, position, label, children, ...button }: TabButtonProps) {
-  const [isSelected, setIsSelected] = useState(false);
-
-  useEffect(() => {
-    const follow = ({ value }: { value: number }) => setIsSelected(Math.round(value) === index);
-    position.stopAnimation((value) => follow({ value }));
-    const listener = position.addListener(follow);
-    return () => position.removeListener(listener);
-  }, [position, index]);
-
-  return (
-    <KinetraButton
-      {...button}
-      role="tab"
-      aria-label={label}
-      aria-selected={isSelected}
-      highlight="none"
-      hitSlop={0}
-    >
-      {children}
-    </KinetraButton>
-  );
-}
+export const TabButton = ({ label, isSelected, ...button }: TabButtonProps) => (
+  <KinetraButton
+    {...button}
+    role="tab"
+    aria-label={label}
+    aria-selected={isSelected}
+    highlight="none"
+    hitSlop={0}
+  />
+);

@@ -64,16 +64,14 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   private readonly scrollBy = (distance: number) =>
     this.list.current?.scrollToOffset({ offset: this.offset + distance, animated: true });
 
-  /** The first row has the same frame as the others, so that a card keeps its state when another one moves above it. */
   private readonly renderRow = ({ item, index }: { item: FeedDocument; index: number }) => (
-    <ProfiledView {...(index === 0 && FIRST_ROW)}>
-      <LatestCard
-        document={item}
-        card={this.props.createCardViewForDocument(item)}
-        onSelect={this.props.onSelectCard}
-        onNeedsScrollToBeVisible={this.scrollBy}
-      />
-    </ProfiledView>
+    <LatestCard
+      document={item}
+      card={this.props.createCardViewForDocument(item)}
+      onSelect={this.props.onSelectCard}
+      onNeedsScrollToBeVisible={this.scrollBy}
+      marks={index === 0 ? FIRST_ROW : undefined}
+    />
   );
 
   override render() {

@@ -3,7 +3,8 @@ import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { IS_TEST_MODE, testProps } from "@ui/Binding/testProps";
 import { memo } from "react";
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { type PerformanceMarks, ProfiledView } from "./ProfiledView";
 
 type Props = {
   document: FeedDocument;
@@ -11,13 +12,14 @@ type Props = {
   card?: PresenterAndView;
   onSelect(document: FeedDocument): void;
   onNeedsScrollToBeVisible(distance: number): void;
+  marks?: PerformanceMarks;
 };
 
-export const LatestCard = memo(({ document, card, onSelect, onNeedsScrollToBeVisible }: Props) => {
+export const LatestCard = memo(({ document, card, onSelect, onNeedsScrollToBeVisible, marks }: Props) => {
   if (!card) return null;
   const { id, type } = document;
   return (
-    <View {...testProps(`card_${type === "assistive" ? id : type}`)} style={styles.card}>
+    <ProfiledView {...marks} {...testProps(`card_${type === "assistive" ? id : type}`)} style={styles.card}>
       <TouchableOpacity
         role="link"
         accessible={!IS_TEST_MODE}
@@ -31,7 +33,7 @@ export const LatestCard = memo(({ document, card, onSelect, onNeedsScrollToBeVis
           additionalProps={{ onNeedsScrollToBeVisible }}
         />
       </TouchableOpacity>
-    </View>
+    </ProfiledView>
   );
 });
 

@@ -2,14 +2,14 @@ import { NativeApp, PerfLog } from "@framework";
 import { Component } from "react";
 import { View, type ViewProps } from "react-native";
 
-type Props = ViewProps & {
+export type PerformanceMarks = {
   startRecordDurationTags?: string[];
   stopRecordDurationTags?: string[];
   captureRuntimeInfoTags?: string[];
 };
 
 /** Test builds measure when it has been drawn. */
-export class ProfiledView extends Component<Props> {
+export class ProfiledView extends Component<ViewProps & PerformanceMarks> {
   override componentDidMount() {
     if (!NativeApp.USE_TEST_IDS) return;
     const { startRecordDurationTags, stopRecordDurationTags, captureRuntimeInfoTags } = this.props;
