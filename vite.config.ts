@@ -7,6 +7,7 @@ import { offline } from "./phone/offline/plugin.ts";
 import { findChromium } from "./scripts/browsers.mjs";
 import { openingFiles } from "./scripts/openingFiles.ts";
 import { openSourceNotices } from "./scripts/openSourceNotices.ts";
+import { reactModule } from "./scripts/reactModule.ts";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
@@ -38,6 +39,7 @@ const notices = openSourceNotices();
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
+    reactModule,
     swipeBack,
     openingFiles({ start: path("./Components/index.ts"), app: path("./Components/main.ts") }),
     offline({ whenUsed: FOR_FEW }),
