@@ -10,6 +10,7 @@ import {
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent } from "@ui/FeatureComponent";
 import { getUi } from "@ui/getUi";
+import { splashScreen } from "#phone/splash";
 import { insightRoutes } from "./insightRoutes";
 import { getCardForInsight, getTileForInsight } from "./insightViews";
 import { EmptyInsightsTilePresenter } from "./Tiles/EmptyInsightsTilePresenter";
@@ -26,7 +27,8 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
     this.query = this.insights().queryInsights({ ignoreThresholds: true, activityInsightsOnly: true });
   }
 
-  override start() {
+  override async start() {
+    await splashScreen.gone();
     this.query.observe({
       changed: (insights) => {
         this.activityInsights = insights;

@@ -1,4 +1,5 @@
 import { PixelRatio } from "react-native";
+import { splashScreen } from "#phone/splash";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { ConnectorState } from "../Devices/ConnectorState";
 import type { DeviceRecord } from "../Devices/DeviceRecord";
@@ -246,11 +247,14 @@ export class ActivityManager extends BaseComponent {
     this.syncDevices();
   }
 
-  /** Every connector reports the same refresh, one after the other; one sync is enough. */
+  /**
+   * Every connector reports the same refresh, one after the other; one sync is enough. Its long answer must not
+   * delay the first screen.
+   */
   private syncAfterRefresh() {
     if (this.isRefreshDue) return;
     this.isRefreshDue = true;
-    queueMicrotask(() => {
+    void splashScreen.gone().then(() => {
       this.isRefreshDue = false;
       this.syncWeb({ forceSync: true });
     });

@@ -1,3 +1,4 @@
+import { splashScreen } from "#phone/splash";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { taggedLog } from "../Native/Log";
 import type { Query } from "../Queries/Query";
@@ -11,7 +12,8 @@ export class StorePolicyManager extends BaseComponent {
   private userIsLoggedIn = false;
   private activities: Query<ActivityRecord[]> | null = null;
 
-  override start() {
+  override async start() {
+    await splashScreen.gone();
     const app = this.getApp();
     if (this.wantedDetails() > 0) this.activities = app.getActivityManager().queryActivities();
     app

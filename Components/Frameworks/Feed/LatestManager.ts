@@ -1,3 +1,4 @@
+import { splashScreen } from "#phone/splash";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { Log } from "../Native/Log";
@@ -55,7 +56,7 @@ export class LatestManager extends BaseComponent {
     this.prompts.start();
     for (const source of this.sources) this.follow(source);
     this.advice.start();
-    this.friends.start();
+    void splashScreen.gone().then(() => this.friends.start());
   }
 
   sync() {

@@ -34,6 +34,8 @@ export type InsightSummaryRow = {
 export interface InsightGenerator {
   /** Gives insights only if the options have `activityTypes`, even an empty list. */
   readonly asksForSports?: true;
+  /** The only types, or ways of telling, that its insights have. */
+  readonly kinds?: readonly string[];
   /** Must call `notify` once its data have been read, even if there are none, and at each change. */
   start(notify: () => void): void;
   generateInsights(options: GeneratorOptions, now: Dayjs): Insight[];

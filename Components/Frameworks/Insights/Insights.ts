@@ -149,8 +149,11 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
   private deliver({ observer, pattern: { insightOptions } }: Reader) {
     if (!insightOptions) return;
     const { insightTypesToExclude = [], insightDisplayTypesToExclude = [], ...options } = insightOptions;
+    const excluded = [...insightTypesToExclude, ...insightDisplayTypesToExclude];
     const insights = this.generators
-      .flatMap((_, index) => this.insightsOf(index, options))
+      .flatMap(({ kinds }, index) =>
+        kinds?.every((kind) => excluded.includes(kind)) ? [] : this.insightsOf(index, options),
+      )
       .filter(({ type }) => !insightTypesToExclude.includes(type))
       .filter(({ displayType }) => !insightDisplayTypesToExclude.includes(displayType));
     observer.changed(insights.sort(insightsComparator));

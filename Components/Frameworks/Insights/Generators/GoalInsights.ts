@@ -22,6 +22,7 @@ const SAME = 0.05;
 
 /** How far the newest tracked day and its week have come towards the daily goals. */
 export class GoalInsights implements InsightGenerator {
+  readonly kinds = Object.values(DISPLAY_TYPES);
   /** Daily targets by tracking type. */
   private targets = new Map<string, number>();
   private values = new Map<string, TrackedValue[]>();

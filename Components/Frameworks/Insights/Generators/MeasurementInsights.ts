@@ -94,6 +94,7 @@ function compare(
 
 /** How the user's weight goes. */
 export class MeasurementInsights implements InsightGenerator {
+  readonly kinds = ["weight"];
   private points: InsightValue[] = [];
 
   constructor(private readonly app: AppImpl) {}

@@ -18,6 +18,9 @@ import { epochOf } from "../Splits/epochOf";
 import { getValuesInSplit } from "../Splits/getItemsInSplit";
 import { type TrackedInfoSpec, type TrackingInsightSpec, trackingInsightSpecs } from "./trackingInsightSpecs";
 
+/** Insights look back two whole months and this one. */
+const MOST_DAYS = 100;
+
 /** The newest first. */
 type ValuesByType = Map<string, InsightValue[]>;
 
@@ -64,7 +67,7 @@ export class TrackingInsights implements InsightGenerator {
           if (this.values.size) notify();
         },
       });
-    this.query(trackingInsightSpecs).observe({
+    this.query(trackingInsightSpecs, MOST_DAYS).observe({
       changed: (series) => {
         this.values = byType(series);
         notify();
@@ -106,10 +109,10 @@ export class TrackingInsights implements InsightGenerator {
     });
   }
 
-  private query(specs: TrackingInsightSpec[]) {
+  private query(specs: TrackingInsightSpec[], count?: number) {
     return this.app
       .getGoals()
-      .queryTracking({ types: specs.flatMap(trackingTypesOf), valueOffsets: [{ start: 0 }] });
+      .queryTracking({ types: specs.flatMap(trackingTypesOf), valueOffsets: [{ start: 0, count }] });
   }
 
   private newInsight(spec: TrackingInsightSpec, now: Dayjs): Insight | null {
