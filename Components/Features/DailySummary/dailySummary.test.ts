@@ -14,6 +14,7 @@ import { expect, test, vi } from "vitest";
 import { getTimeRef } from "./Day/timeOfDay";
 import { DailySummaryDetailPresenter } from "./Details/DailySummaryDetailPresenter";
 
+vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const today = dayjs().startOf("day");
 
 const seriesOf = (type: string, values: number[], start: Dayjs): TrackingSeries => ({

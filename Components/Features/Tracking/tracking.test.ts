@@ -18,6 +18,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { hideGetStarted, hideProgress } from "./Reminders/dismissals";
 import { newTrackingFeature } from "./TrackingFeature";
 
+vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 beforeEach(emptyTestPhone);
 
 const band = { id: "B1", type: MERILO_DEVICE_TYPE, hardwareRevision: "2" } as DeviceRecord;

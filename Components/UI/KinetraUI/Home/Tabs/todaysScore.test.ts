@@ -1,9 +1,10 @@
 import { dayjs, type WeekOfStars } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { NO_SCORE, todaysScoreOf } from "./todaysScore";
 
 const app = newTestApp();
+vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const today = dayjs().startOf("day");
 const week = (type: string): WeekOfStars[] => [
   {
