@@ -23,6 +23,10 @@ import { deleteDatabase } from "#phone/database";
 import { FILTER_PERSONAL_BESTS } from "./Filter/filterEntries";
 import type { KinetraActivitiesProps } from "./KinetraActivitiesView";
 
+vi.hoisted(() => {
+  process.env.TZ = "UTC";
+});
+
 const THIS_YEAR = 2026;
 vi.useFakeTimers({ now: new Date(`${THIS_YEAR}-06-16T12:00:00`), toFake: ["Date"] });
 const [main] = createAccounts({ now: new Date(), seed: 7, activities: 60 });
