@@ -1,4 +1,5 @@
 import type { AppImpl, Query, RelativeTimeSession } from "@framework";
+import { reachability } from "#phone/reachability";
 
 /** Queries that are closed together. */
 export class OpenQueries {
@@ -28,6 +29,14 @@ export class OpenQueries {
     this.follow(app.getUserPreferencesQuery(), (preferences) => {
       if (preferences !== shown) renew();
     });
+  }
+
+  /** `fetchAgain` is called when the network returns. */
+  followNetwork(fetchAgain: () => void) {
+    const subscription = reachability.addEventListener("connectionChange", (isOnline) => {
+      if (isOnline) fetchAgain();
+    });
+    this.open.push({ close: () => subscription.remove() });
   }
 
   closeAll() {

@@ -1,6 +1,5 @@
 import type { ActivityDetails, ActivityRecord, AppImpl } from "@framework";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
-import { reachability } from "#phone/reachability";
 
 /** The details of an activity in the feed. */
 export class CardDetails {
@@ -10,7 +9,6 @@ export class CardDetails {
   private wereAskedInVain = false;
   private isSyncing = false;
   private readonly queries = new OpenQueries();
-  private network?: { remove(): void };
 
   constructor(
     private readonly app: AppImpl,
@@ -26,8 +24,8 @@ export class CardDetails {
       this.isSyncing = syncState.status === "syncing";
       this.giveUp();
     });
-    this.network = reachability.addEventListener("connectionChange", (isOnline) => {
-      if (isOnline && !this.record) void this.sync();
+    this.queries.followNetwork(() => {
+      if (!this.record) void this.sync();
     });
   }
 
@@ -40,7 +38,6 @@ export class CardDetails {
   }
 
   close() {
-    this.network?.remove();
     this.queries.closeAll();
   }
 

@@ -27,7 +27,6 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
   private workout: WorkoutDetailsRecord | null = null;
   private steps: WorkoutStep[] = [];
   private isFetching = true;
-  private network?: { remove(): void };
 
   /** What the user has chosen on this screen, and the last of it that the service has taken. */
   private chosen: WorkoutDifficulty | undefined;
@@ -72,14 +71,10 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     this.queries.follow(manager.queryWorkoutDetails(), ({ [StoreManagerKeys.WorkoutDetails]: stored }) => {
       if (stored?.id === this.entry.id) this.take(stored);
     });
-    this.network = reachability.addEventListener("connectionChange", (isOnline) => {
-      if (isOnline && !this.workout) void this.fetch();
+    this.queries.followNetwork(() => {
+      if (!this.workout) void this.fetch();
     });
     void this.fetch();
-  }
-
-  protected override onReleased() {
-    this.network?.remove();
   }
 
   private async fetch() {

@@ -2,7 +2,6 @@ import { ActivityTypeConsts, type AppImpl, StoreManagerKeys, type WorkoutCatalog
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
-import { reachability } from "#phone/reachability";
 import type { KinetraWorkoutsProps } from "./KinetraWorkoutsView";
 import { fetchOrNotice } from "./noNetwork";
 import { goalNameInAnalytics, type WorkoutGoalEntry, workoutGoals } from "./workoutGoals";
@@ -16,7 +15,6 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
   private activityType = SPORTS[0];
   private catalogue: WorkoutCatalogue | null = null;
   private isFetching = true;
-  private network?: { remove(): void };
 
   constructor({ app }: { app: AppImpl }) {
     super();
@@ -46,14 +44,10 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
       this.catalogue = stored;
       this.present();
     });
-    this.network = reachability.addEventListener("connectionChange", (isOnline) => {
-      if (isOnline && !this.catalogue) void this.fetch();
+    this.queries.followNetwork(() => {
+      if (!this.catalogue) void this.fetch();
     });
     void this.fetch();
-  }
-
-  protected override onReleased() {
-    this.network?.remove();
   }
 
   private async fetch() {

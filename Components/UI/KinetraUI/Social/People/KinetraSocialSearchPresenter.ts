@@ -53,6 +53,10 @@ export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSea
       if (response) this.friends = response;
       this.present();
     });
+    this.queries.followNetwork(() => {
+      if (this.areFriendsMissing) social.getFriends();
+      if (this.state === "failed") this.take(this.text);
+    });
     social.getFriends();
   }
 

@@ -79,14 +79,20 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
       });
       this.present();
     });
-    social.getFriends(this.user);
-    social.getActivityFeed(this.user);
-    social.getUser(this.user); // a list may have been loaded before the two users became friends
+    this.queries.followNetwork(this.fetch);
+    this.fetch();
   }
 
   protected override onReleased() {
     this.relationship.closeAll();
   }
+
+  private readonly fetch = () => {
+    const social = this.app.getSocialManager();
+    social.getFriends(this.user);
+    social.getActivityFeed(this.user);
+    social.getUser(this.user); // a list may have been loaded before the two users became friends
+  };
 
   private relationshipText() {
     const strings = this.app.strings();
