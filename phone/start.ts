@@ -5,12 +5,14 @@ import "./errors";
 import { phone } from "./controls";
 import { keepForOffline } from "./offline/register";
 import { startNotices } from "./screen/notices";
+import { showPageIcon } from "./screen/pageIcon";
 import { startStatusBar } from "./screen/statusBar";
 import { stayUnzoomed } from "./screen/stayUnzoomed";
 
 document.documentElement.dataset.platform = phone.state.platform;
 stayUnzoomed();
-startStatusBar();
+void startStatusBar();
+void showPageIcon();
 startNotices();
 keepForOffline();
 

@@ -30,9 +30,10 @@ async function showBattery() {
   show();
 }
 
-export function startStatusBar() {
-  // The first formatting of a time takes long.
-  void splashScreen.gone().then(showTime);
+/** Shows nothing new before the app has opened: the first formatting of a time takes long. */
+export async function startStatusBar() {
+  await splashScreen.gone();
+  showTime();
   showNetwork(phone.state.network);
   phone.on("network", showNetwork);
   void showBattery();
