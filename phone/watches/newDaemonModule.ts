@@ -1,5 +1,6 @@
 import { phone } from "../controls";
 import { keptFacts } from "../keptFacts";
+import { splashScreen } from "../screen/splash";
 import { Connections } from "./connection/Connections";
 import { DaemonContext } from "./DaemonContext";
 import { Discovery } from "./Discovery";
@@ -34,6 +35,7 @@ export function newDaemonModule(name: string) {
 
   async function reportWatches() {
     const { session } = context;
+    await splashScreen.gone(); // a real daemon is a program of its own, and would not delay the opening app
     await context.recogniseUser();
     if (!session || session !== context.session) return;
     for (const watch of context.ownWatches())
