@@ -37,8 +37,10 @@ export class LatestManager extends BaseComponent {
   private readonly replace = (type: DocumentType, documents: FeedDocument[]) => {
     const others = this.documents.filter((one) => one.type !== type);
     const kept = documents.map((next) => this.documents.find((held) => isSame(held, next)) ?? next);
-    this.documents = sortDocuments([...others, ...kept]).slice(0, MOST_DOCUMENTS);
-    if (this.silent.size === 0) this.feed.setState({ documents: this.documents, isPublished: true });
+    this.documents = [...others, ...kept];
+    if (this.silent.size > 0) return;
+    this.documents = sortDocuments(this.documents).slice(0, MOST_DOCUMENTS);
+    this.feed.setState({ documents: this.documents, isPublished: true });
   };
 
   private readonly prompts = new AssistivePrompts(this.getApp(), (cards) => this.replace("assistive", cards));

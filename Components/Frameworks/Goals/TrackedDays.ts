@@ -3,31 +3,31 @@ import { type Dayjs, dayjs } from "../Periods/dayjs";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { WeightMeasurementRecord } from "../Records/GoalRecord";
 
-export type TrackedDay = {
-  /** By the user's clock at the time, whatever time zone the phone is in now. */
-  date: string;
-  start: Dayjs;
-  /** The totals that the devices have counted. */
-  totals?: ActivityRecord;
-  /** Newest first. */
-  activities: ActivityRecord[];
-  /** Oldest first. */
-  weighings: WeightMeasurementRecord[];
-};
-
 const DATE = "YYYY-MM-DD";
 const DAY_SECONDS = 86_400;
 
-/** Parsing dates is slow, and of thousands of days only a few are asked for their start. */
-const newEmptyDay = (date: string, start?: Dayjs): TrackedDay => ({
-  date,
-  get start() {
-    start ??= dayjs(date);
-    return start;
-  },
-  activities: [],
-  weighings: [],
-});
+class Day {
+  /** The totals that the devices have counted. */
+  totals?: ActivityRecord;
+  /** Newest first. */
+  readonly activities: ActivityRecord[] = [];
+  /** Oldest first. */
+  readonly weighings: WeightMeasurementRecord[] = [];
+
+  constructor(
+    /** By the user's clock at the time, whatever time zone the phone is in now. */
+    readonly date: string,
+    private known?: Dayjs,
+  ) {}
+
+  /** Parsing dates is slow, and of thousands of days only a few are asked for their start. */
+  get start(): Dayjs {
+    this.known ??= dayjs(this.date);
+    return this.known;
+  }
+}
+
+export type TrackedDay = Pick<Day, keyof Day>;
 
 /** Everything known of the user's days, by date. A new one is made for each list that the store delivers. */
 export class TrackedDays {
@@ -66,7 +66,7 @@ export class TrackedDays {
   everyDay(start: Dayjs, end: Dayjs): TrackedDay[] {
     const days: TrackedDay[] = [];
     for (let day = start.startOf("day"); !day.isAfter(end); day = day.add(1, "day").startOf("day"))
-      days.push(this.at(day) ?? newEmptyDay(day.format(DATE), day));
+      days.push(this.at(day) ?? new Day(day.format(DATE), day));
     return days;
   }
 
@@ -74,7 +74,7 @@ export class TrackedDays {
     const date = userTime.slice(0, DATE.length);
     const known = this.byDate.get(date);
     if (known) return known;
-    const day = newEmptyDay(date);
+    const day = new Day(date);
     this.byDate.set(date, day);
     return day;
   }

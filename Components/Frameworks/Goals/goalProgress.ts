@@ -103,20 +103,27 @@ function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs, app: App
 /** The day as it was known at that time. Its totals hold only the last weighing, so they are left out. */
 function dayAsOf(day: TrackedDay, time: number): TrackedDay {
   const weighings = day.weighings.filter(({ datetime_user }) => Date.parse(datetime_user) <= time);
-  return weighings.length === day.weighings.length ? day : { ...day, weighings, totals: undefined };
+  return weighings.length === day.weighings.length
+    ? day
+    : { ...day, start: day.start, weighings, totals: undefined };
+}
+
+function newestOf(days: TrackedDay[], valueOn: (day: TrackedDay) => number | undefined) {
+  const day = days.findLast((one) => valueOn(one) !== undefined);
+  return day && valueOn(day);
 }
 
 /** Measured from the value at the time when the goal was set. */
 function bodyProgress(days: TrackedDays, goal: GoalRecord) {
   const spec = findTrackingType(goal.type);
-  const valuesOf = (list: TrackedDay[]) =>
-    list.map((day) => spec?.value(day)).filter((one) => one !== undefined);
+  const valueOn = (day: TrackedDay) => spec?.value(day);
   const target = targetOf(goal);
   const setAt = Date.parse(goal.time);
-  const before = days.until(dayjs(setAt));
-  const measured = valuesOf(days.list);
-  const value = measured.at(-1);
-  const startValue = valuesOf(before.map((day) => dayAsOf(day, setAt))).at(-1) ?? measured[0] ?? 0;
+  const value = newestOf(days.list, valueOn);
+  const startValue =
+    newestOf(days.until(dayjs(setAt)), (day) => valueOn(dayAsOf(day, setAt))) ??
+    days.list.map(valueOn).find((one) => one !== undefined) ??
+    0;
   const left = value === undefined ? undefined : (value - target) * (startValue >= target ? 1 : -1);
   return {
     value,

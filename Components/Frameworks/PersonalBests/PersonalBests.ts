@@ -28,7 +28,8 @@ export class PersonalBests extends BaseComponent {
   private readonly state = newQueryable<{ records: PersonalBestRecords }>({ records: {} }, "PERSONAL_BEST");
   private activities = new Map<number, ActivityRecord>();
   private rankings: Rankings | null = null;
-  private autoPauses: AutoPauses = null;
+  /** Undefined until the profile has come. */
+  private autoPauses: AutoPauses | undefined;
   private unit = DEFAULT_PREFERENCES.unitOfLength;
 
   override start() {
@@ -58,8 +59,8 @@ export class PersonalBests extends BaseComponent {
       .observe({
         changed: ({ profileInfo }) => {
           const { content } = profileInfo;
-          if (!content?.user_prefs) return;
-          const autoPauses = content.user_prefs.auto_pauses_enabled ?? null;
+          if (!content) return;
+          const autoPauses = content.user_prefs?.auto_pauses_enabled ?? null;
           const { unitOfLength } = preferencesOf(content);
           if (unitOfLength === this.unit && isEqual(autoPauses, this.autoPauses)) return;
           this.autoPauses = autoPauses;
@@ -107,6 +108,7 @@ export class PersonalBests extends BaseComponent {
   }
 
   private renew() {
+    if (this.autoPauses === undefined) return;
     const records = this.rankings ? awardMedals(this.rankings, this.autoPauses, this.unit) : {};
     debug(`PersonalBest: ${Object.keys(records)}`);
     this.state.setState({ records });
@@ -158,7 +160,7 @@ export class PersonalBests extends BaseComponent {
 
   private pausesByHand({ activity_type_id_hx }: ActivityRecord) {
     const { fullType } = activityTypeOf(activity_type_id_hx);
-    return fullType !== undefined && this.autoPauses !== null && !this.autoPauses[fullType];
+    return fullType !== undefined && this.autoPauses && !this.autoPauses[fullType];
   }
 }
 

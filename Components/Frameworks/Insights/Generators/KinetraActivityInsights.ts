@@ -27,7 +27,8 @@ type Measures = { metric: BaseMetric; moving?: BaseMetric };
 export class KinetraActivityInsights implements InsightGenerator {
   private activities: ActivityRecord[] | null = null;
   private rankings: Rankings | null = null;
-  private ranked: RankedDistances | null = null;
+  /** Made when first needed after a change. */
+  private distances: RankedDistances | null = null;
   private autoPauses: AutoPauses = null;
   private unitOfLength: string | undefined;
 
@@ -35,7 +36,10 @@ export class KinetraActivityInsights implements InsightGenerator {
 
   start(notify: () => void) {
     const { app } = this;
-    const changed = () => this.activities && this.ranked && notify();
+    const changed = () => {
+      this.distances = null;
+      if (this.activities && this.rankings) notify();
+    };
     this.queryActivities(1).observe({
       changed: (activities) => {
         this.activities = activities;
@@ -53,7 +57,7 @@ export class KinetraActivityInsights implements InsightGenerator {
           const autoPauses = preferences.auto_pauses_enabled ?? null;
           if (isEqual(autoPauses, this.autoPauses) && unitOfLength === this.unitOfLength) return;
           this.autoPauses = autoPauses;
-          this.renewDistances();
+          this.unitOfLength = unitOfLength;
           changed();
         },
       });
@@ -65,7 +69,6 @@ export class KinetraActivityInsights implements InsightGenerator {
           changed: ({ [StoreManagerKeys.Rankings]: rankings }) => {
             if (rankings === undefined) return; // not read yet
             this.rankings = rankings ?? {};
-            this.renewDistances();
             changed();
           },
         }),
@@ -73,8 +76,8 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 
   generateInsights({ activityTypes = [] }: GeneratorOptions, now: Dayjs): Insight[] {
-    const { ranked } = this;
-    if (!ranked) return [];
+    if (!this.rankings) return [];
+    const ranked = this.ranked();
     const activities = (this.activities ?? []).filter(
       ({ activity_type_id_hx }) => !activityTypes.includes(activity_type_id_hx),
     );
@@ -95,7 +98,7 @@ export class KinetraActivityInsights implements InsightGenerator {
     return newCombinedCollectionQuery([this.queryActivities(3)], ([activities]) => {
       if (!metric || !specs) return [];
       const measured = this.measuredOf(activityType, activities, metric).filter(
-        (activity) => !activitySubType || this.ranked?.of(activity) === activitySubType,
+        (activity) => !activitySubType || this.ranked().of(activity) === activitySubType,
       );
       return createInsightSummary(measured, specs, metric, now);
     });
@@ -112,11 +115,10 @@ export class KinetraActivityInsights implements InsightGenerator {
       );
   }
 
-  private renewDistances() {
-    this.unitOfLength = this.app.getUserPreferences().unitOfLength;
-    this.ranked =
-      this.rankings &&
-      new RankedDistances(this.rankings, this.autoPauses, this.app.getUserPreferences().unitOfLength);
+  private ranked() {
+    const { unitOfLength } = this.app.getUserPreferences();
+    this.distances ??= new RankedDistances(this.rankings ?? {}, this.autoPauses, unitOfLength);
+    return this.distances;
   }
 
   private measuredOf(group: string, activities: ActivityRecord[], metric: BaseMetric) {

@@ -189,10 +189,12 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     }
   }
 
-  private readonly isWhole = (document: T) =>
-    [this.schema.keyFunction(document), ...Object.values(this.schema.indexFunction?.(document) ?? {})].every(
-      (value) => value !== undefined,
-    );
+  private readonly isWhole = (document: T) => {
+    if (this.schema.keyFunction(document) === undefined) return false;
+    const index = this.schema.indexFunction?.(document);
+    for (const column in index) if (index[column] === undefined) return false;
+    return true;
+  };
 
   /** They are then missing, and are fetched again when needed. */
   private async removeUnreadable(table: CollectionTable<T>) {

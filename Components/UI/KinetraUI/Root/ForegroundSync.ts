@@ -1,5 +1,6 @@
 import { type AppImpl, Log, type LoginState, type Query, type UserRecord } from "@framework";
 import { AppState, type AppStateStatus } from "react-native";
+import { splashScreen } from "#phone/splash";
 
 /** Starts a sync each time the user returns to the app. */
 export class ForegroundSync {
@@ -15,18 +16,20 @@ export class ForegroundSync {
     AppState.addEventListener("change", (state) => {
       if (state === this.appState) return;
       this.appState = state;
-      this.sync();
+      void this.sync();
     });
     this.userQuery.observe({
       changed: ({ loginState: { status } }) => {
         if (status === this.loginStatus) return;
         this.loginStatus = status;
-        this.sync();
+        void this.sync();
       },
     });
   }
 
-  private sync() {
+  /** The first screen needs none of the answers, so they must not delay it. */
+  private async sync() {
+    await splashScreen.gone();
     if (this.appState !== "active" || this.loginStatus !== "loggedIn") return;
     if (Log.D) Log.d("KinetraRootPresenter", "App went to foreground. Syncing...");
     void this.app.getActivityManager().sync(true);
