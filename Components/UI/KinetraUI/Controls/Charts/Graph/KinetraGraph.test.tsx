@@ -104,3 +104,19 @@ test("a graph that is not interactive stands still", async () => {
   await moveFingers(surface.element(), [[200, 50]], [[100, 50]], { rest: 80 });
   expect(onViewportChanged).not.toHaveBeenCalled();
 });
+
+test("the label of an early maximum keeps clear of the corner that is taken", async () => {
+  const primaryMetric = newMetric([
+    [0, 100],
+    [840, 160],
+    [3600, 100],
+  ]);
+  const { surface } = await renderGraph({
+    primaryMetric,
+    isInteractive: false,
+    showMax: true,
+    safeArea: { marginHorizontal: 64, marginVertical: 46 },
+  });
+  const label = page.getByText(/^160 /).element().getBoundingClientRect();
+  expect(label.left - surface.element().getBoundingClientRect().left).toBeGreaterThan(60);
+});

@@ -59,12 +59,14 @@ export function MaxPointer(props: PointerProps & { safeArea?: GraphSafeArea }) {
   const { scene, color, hasLabel = true, safeArea } = props;
   const pointer = getPointer(props, "max");
   const margin = safeArea?.marginHorizontal ?? 0;
-  if (!pointer || pointer.x < margin || pointer.x > scene.frame.size.width - margin) return null;
+  const { width } = scene.frame.size;
+  if (!pointer || pointer.x < margin || pointer.x > width - margin) return null;
   const { x, y, label } = pointer;
+  const labelX = clamp(label.x, margin + label.half, width - margin - label.half);
   return (
     <G>
       <Arrow scene={scene} color={color} x={x} tip={y - 4} base={y - 4 - ARROW} />
-      {hasLabel && <Label scene={scene} label={label} />}
+      {hasLabel && <Label scene={scene} label={{ ...label, x: labelX }} />}
     </G>
   );
 }
