@@ -1,22 +1,21 @@
 import { Log } from "../Native/Log";
 import type { RoutePoint, TimeSeries } from "../Records/ActivityDetails";
 import type { BoundingBox, GeoPoint } from "../Records/BoundingBox";
-import outline from "./china.json";
+import outline from "./china.json?raw";
 import { hasPlace } from "./seriesGeometry";
 
 /** Maps of China show places shifted by this much. */
 export type TransformVector = { degreesEast: number; degreesNorth: number };
 
-const rings = outline.features[0].geometry.coordinates;
-const [outerRing] = rings;
-const lngs = outerRing.map(([lng]) => lng);
-const lats = outerRing.map(([, lat]) => lat);
-const box = {
-  west: Math.min(...lngs),
-  east: Math.max(...lngs),
-  south: Math.min(...lats),
-  north: Math.max(...lats),
-};
+const BOX = { west: 73.61, east: 134.75, south: 17.86, north: 53.55 };
+
+let rings: number[][][] | undefined;
+
+/** Few users need these 900 points. */
+function readRings(): number[][][] {
+  rings ??= JSON.parse(outline).features[0].geometry.coordinates as number[][][];
+  return rings;
+}
 
 function crossings(ring: number[][], lng: number, lat: number) {
   let count = 0;
@@ -29,8 +28,8 @@ function crossings(ring: number[][], lng: number, lat: number) {
 }
 
 export function isPointInChina(lng: number, lat: number): boolean {
-  if (lng < box.west || lng > box.east || lat < box.south || lat > box.north) return false;
-  return rings.reduce((count, ring) => count + crossings(ring, lng, lat), 0) % 2 === 1;
+  if (lng < BOX.west || lng > BOX.east || lat < BOX.south || lat > BOX.north) return false;
+  return readRings().reduce((count, ring) => count + crossings(ring, lng, lat), 0) % 2 === 1;
 }
 
 export const centreOfBoundingBox = ({ north_east, south_west }: BoundingBox): GeoPoint => ({
