@@ -33,7 +33,7 @@ export async function startPhone(profile = mkdtempSync(join(tmpdir(), "kinetra-"
     },
     async remove() {
       await close();
-      rmSync(profile, { recursive: true, force: true });
+      rmSync(profile, { recursive: true, force: true, maxRetries: 20, retryDelay: 100 });
     },
   };
 }

@@ -52,9 +52,10 @@ async function findNewActivity(page: Page) {
     .waitFor();
 }
 
+/** What is still fading in is too pale. */
 async function expectForEverybody(page: Page) {
   await page.evaluate(axe.source);
-  expect(troublesIn(await page.evaluate<AxeResults>("axe.run()"))).toEqual([]);
+  await expect.poll(async () => troublesIn(await page.evaluate<AxeResults>("axe.run()"))).toEqual([]);
 }
 
 async function signIn(page: Page, email: string, password = PASSWORD) {
@@ -149,7 +150,7 @@ test("an activity's page serves everybody; its changes and its end reach the ser
   const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();
   const named = (name: string) => service.accounts[0].activities.find(({ labels }) => labels?.name === name);
   await signIn(page, "runner@example.com");
-  await openTab(page, "Activities");
+  await findNewActivity(page); // otherwise it would come while another one is read and pressed
   const line = activityLine(page).filter({ hasText: "km" }).first();
   const [name] = (await line.innerText()).split("\n");
   await line.click();
@@ -167,8 +168,8 @@ test("an activity's page serves everybody; its changes and its end reach the ser
   await page.getByText("DELETE").click();
   await press("Delete");
   await activityLine(page).first().waitFor();
-  expect(await activityLine(page).filter({ hasText: "Along the sea" }).count()).toBe(0);
-  expect(named("Along the sea")).toBeUndefined();
+  await expect.poll(() => activityLine(page).filter({ hasText: "Along the sea" }).count()).toBe(0);
+  await expect.poll(() => named("Along the sea")).toBeUndefined();
 });
 
 test("a workout's new level is there after a restart, and a trail goes to the watch", async () => {

@@ -1,6 +1,7 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
+import { type AddressInfo, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Browser } from "./Browser";
@@ -27,10 +28,19 @@ async function retry<T>(work: () => Promise<T>): Promise<T> {
     }
 }
 
+/** The driver cannot choose one itself. */
+async function findFreePort() {
+  const server = createServer().listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const { port } = server.address() as AddressInfo;
+  await new Promise((resolve) => server.close(resolve));
+  return port;
+}
+
 /** Starts the driver on a virtual screen. It opens the browser's window itself. */
 export async function startWebkit(driverPath: string): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), "kinetra-webkit-"));
-  const port = 20_000 + Math.floor(20_000 * Math.random());
+  const port = await findFreePort();
   const driver = spawn("xvfb-run", ["--auto-servernum", driverPath, `--port=${port}`], { detached: true });
   const origin = `http://127.0.0.1:${port}`;
   const capabilities = {
