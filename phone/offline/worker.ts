@@ -28,6 +28,16 @@ async function findUsed() {
   return __WHEN_USED__.filter((file) => names.has(nameOf(file)));
 }
 
+/** Only Chromium has this yet. */
+type InstallEvent = ExtendableEvent & { addRoutes?(rule: object): Promise<void> };
+
+/** The page need not wait until this worker runs. It still asks the worker when there is no network. */
+const askNetworkFirst = (event: InstallEvent) =>
+  event.addRoutes?.({
+    condition: { urlPattern: { pathname: PAGE }, requestMode: "navigate" },
+    source: "race-network-and-fetch-handler",
+  });
+
 async function install() {
   const cache = await caches.open(cacheName);
   const files = [PAGE, ...__FILES__, ...(await findUsed())];
@@ -62,7 +72,9 @@ async function answerFile(event: FetchEvent, file: string) {
   return (await caches.match(file)) ?? fetch(event.request);
 }
 
-worker.addEventListener("install", (event) => event.waitUntil(install()));
+worker.addEventListener("install", (event) =>
+  event.waitUntil(Promise.all([askNetworkFirst(event), install()])),
+);
 worker.addEventListener("activate", (event) => event.waitUntil(activate()));
 worker.addEventListener("message", (event) => event.waitUntil(keepUsed(event.data)));
 worker.addEventListener("fetch", (event) => {
