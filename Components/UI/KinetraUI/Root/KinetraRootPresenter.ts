@@ -60,6 +60,6 @@ export class KinetraRootPresenter extends BasePresenter<RootProps> {
 
   protected override onBound() {
     this.deviceWatch.start();
-    this.foregroundSync.start();
+    void this.foregroundSync.start();
   }
 }
