@@ -7,6 +7,7 @@ test("the newest window has the app; the older one says so and can take it back"
   const server = await serveBuild();
   const phone = await startPhone();
   const first = await phone.open(server.address);
+  await first.getByRole("textbox", { name: "Email" }).waitFor();
   const second = await phone.context.newPage();
   await second.goto(server.address);
   const notice = { name: "Kinetra is open in another window" };
