@@ -57,7 +57,7 @@ export class LocalizerImpl {
     // Nearly all texts that Slovaks see are English.
     const isSpoken = (key: LocaleKey, at: number) => key !== "sk" && Object.keys(tables[at]).length > 0;
     this.textLocale = chosen.findLast(isSpoken) ?? defaultLocale;
-    this.strings = Object.assign({}, ...tables);
+    this.strings = (tables.length > 1 ? Object.assign({}, ...tables) : tables[0]) as StringTable;
     dayjs.locale(dateLocaleOf(this.locale));
     // All kinds of English share one locale there, which is American.
     dayjs.updateLocale("en", { formats: { LL: this.locale === "en-US" ? "MMMM D, YYYY" : "D MMMM YYYY" } });
