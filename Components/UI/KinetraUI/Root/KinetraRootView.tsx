@@ -17,11 +17,18 @@ const Overlay = ({ presenter, presentedViewClass }: PresenterAndView) => (
   <Presented presenter={presenter} presentedComponent={presentedViewClass} />
 );
 
-export class KinetraRootView extends PureComponent<RootProps, { window: ScaledSize }> {
-  override state = { window: Dimensions.get("window") };
+type State = {
+  window: ScaledSize;
+  /** False below the phone's splash screen. */
+  isOpen: boolean;
+};
+
+export class KinetraRootView extends PureComponent<RootProps, State> {
+  override state: State = { window: Dimensions.get("window"), isOpen: false };
 
   override componentDidMount() {
     setTimeout(() => splashScreen.hide(), LONGEST_SPLASH);
+    void splashScreen.gone().then(() => this.setState({ isOpen: true }));
     Dimensions.addEventListener("change", async ({ window }) => {
       await Theme.measureBars();
       this.setState({ window });
@@ -44,13 +51,11 @@ export class KinetraRootView extends PureComponent<RootProps, { window: ScaledSi
             {draw(true)}
           </View>
           {isIos ? <StatusBar barStyle="light-content" backgroundColor="#000000" /> : null}
-          <View style={belowStatusBar}>
-            <KinetraScreenBackground>
-              <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
-                <NavigatorView navigator={kinetraNavigator} />
-              </View>
-            </KinetraScreenBackground>
-          </View>
+          <KinetraScreenBackground isPlain={!this.state.isOpen} style={belowStatusBar}>
+            <View style={[styles.screens, Theme.isTablet && styles.tabletMargins]}>
+              <NavigatorView navigator={kinetraNavigator} />
+            </View>
+          </KinetraScreenBackground>
           {draw(false)}
           <View style={belowStatusBar} pointerEvents="box-none">
             <Overlay {...rootOverlay} />

@@ -4,18 +4,25 @@ import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
-export type KinetraScreenBackgroundProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
+export type KinetraScreenBackgroundProps = {
+  /** Leaves out the picture. */
+  isPlain?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
 
 export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgroundProps> {
   override render() {
-    const { children, style } = this.props;
+    const { isPlain, children, style } = this.props;
     return (
       <View style={[styles.screen, style]}>
-        <Image
-          source={pictures.app_background}
-          resizeMode="stretch"
-          style={[StyleSheet.absoluteFill, styles.picture]}
-        />
+        {!isPlain && (
+          <Image
+            source={pictures.app_background}
+            resizeMode="stretch"
+            style={[StyleSheet.absoluteFill, styles.picture]}
+          />
+        )}
         <View style={StyleSheet.absoluteFill}>{children}</View>
       </View>
     );

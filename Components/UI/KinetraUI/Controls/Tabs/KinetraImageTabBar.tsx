@@ -1,50 +1,53 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
-import { ImageTab } from "./ImageTab";
+import { KinetraLabel } from "../Labels/KinetraLabel";
+import { ImageTab, tabTitle } from "./ImageTab";
 import type { TabBarProps, TabDescriptor } from "./TabDescriptor";
-import { TitleRuler } from "./TitleRuler";
 
-type State = {
-  /** Null until the titles have been measured. */
-  widestTitle: number | null;
-  measuredFor: string;
-};
+type State = { measuredTitles: string; widestTitle: number };
 
 const MARGIN = 8;
 /** Transparent space above the bar, into which a tab's own view may reach. */
 const HEADROOM = 14;
 
-const getTitles = (tabs: TabDescriptor[]) => tabs.filter((tab) => !tab.component).map(({ name }) => name);
+const getTitles = (tabs: TabDescriptor[]) =>
+  tabs
+    .filter((tab) => !tab.component)
+    .map(({ name }) => name)
+    .join("\n");
 
 export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, State> {
-  override state: State = { widestTitle: null, measuredFor: "" };
-
-  static getDerivedStateFromProps({ tabs = [], containerWidth }: Partial<TabBarProps>, state: State) {
-    const measuredFor = JSON.stringify([containerWidth, getTitles(tabs)]);
-    return measuredFor === state.measuredFor ? null : { measuredFor, widestTitle: null };
-  }
+  override state: State = { measuredTitles: "", widestTitle: 0 };
 
   private press = async ({ onPress }: TabDescriptor, index: number) => {
     if (onPress && (await onPress(index)) === true) return;
     this.props.goToPage?.(index);
   };
 
+  /** Draws the titles invisibly, one below the other. */
+  private measureTitles(titles: string) {
+    return (
+      <KinetraLabel
+        key={titles}
+        aria-hidden
+        style={styles.ruler}
+        onLayout={({ nativeEvent }) =>
+          this.setState({ measuredTitles: titles, widestTitle: nativeEvent.layout.width })
+        }
+      >
+        {titles}
+      </KinetraLabel>
+    );
+  }
+
   override render() {
-    const { tabs = [], currentPage, containerWidth = 0, style } = this.props;
-    const { widestTitle, measuredFor } = this.state;
+    const { tabs = [], currentPage, style } = this.props;
+    const { measuredTitles, widestTitle } = this.state;
     this.componentWillRender();
-    if (widestTitle === null)
-      return (
-        <TitleRuler
-          key={measuredFor}
-          titles={getTitles(tabs)}
-          containerWidth={containerWidth}
-          onMeasure={(width) => this.setState({ widestTitle: width })}
-        />
-      );
-    const room = (containerWidth - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
-    const allTitlesFit = widestTitle <= room;
+    const titles = getTitles(tabs);
+    if (titles !== measuredTitles) return this.measureTitles(titles);
+    const room = (Theme.screenWidth() - 2 * MARGIN) / tabs.length - 2 * Theme.tabsLabelMargin;
     const stripHeight = Theme.tabBarHeight();
     return (
       <View role="tablist" style={[styles.bar, { height: stripHeight + HEADROOM }, style]}>
@@ -56,7 +59,7 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
             tab={tab}
             index={index}
             isSelected={index === currentPage}
-            showsTitle={allTitlesFit}
+            showsTitle={widestTitle <= room}
             onPress={this.press}
           />
         ))}
@@ -66,6 +69,7 @@ export class KinetraImageTabBar extends PureComponent<Partial<TabBarProps>, Stat
 }
 
 const styles = StyleSheet.create({
+  ruler: { ...tabTitle, position: "absolute", opacity: 0 },
   bar: { flexDirection: "row", paddingHorizontal: MARGIN, pointerEvents: "box-none" },
   strip: {
     position: "absolute",

@@ -1,8 +1,7 @@
 import { isEqual } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
-import { Theme } from "@ui/Theme/Theme";
 import { cloneElement, type ReactElement, type ReactNode } from "react";
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { PageHolder } from "./PageHolder";
 import { getPages, type TabBarProps, type TabDescriptor, type TabPage } from "./TabDescriptor";
 
@@ -23,7 +22,6 @@ export type KinetraTabViewProps = {
 };
 
 type State = {
-  width: number;
   /** Changes only when the new page has been drawn. Otherwise the first visit would show an empty page. */
   shownPage: number;
   children: ReactNode;
@@ -33,7 +31,6 @@ type State = {
 
 export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
   override state: State = {
-    width: Theme.screenWidth(),
     shownPage: this.props.initialPage ?? 0,
     children: null,
     pages: [],
@@ -75,18 +72,13 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
 
   private showCurrentPage = () => this.setState({ shownPage: this.currentPage });
 
-  private keepWidth = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.setState({ width: nativeEvent.layout.width });
-
   private renderTabBar() {
     const { renderTabBar, tabBarPosition = "bottom", insetTabBar, tabBarStyle } = this.props;
     if (!renderTabBar) return null;
-    const { width, tabs } = this.state;
     return cloneElement(renderTabBar() as ReactElement<TabBarProps>, {
       goToPage: this.goToPage,
-      tabs,
+      tabs: this.state.tabs,
       currentPage: this.currentPage,
-      containerWidth: width,
       style: insetTabBar ? StyleSheet.compose(insets[tabBarPosition], tabBarStyle) : tabBarStyle,
     });
   }
@@ -96,10 +88,7 @@ export class KinetraTabView extends PureComponent<KinetraTabViewProps, State> {
     const isBarBelow = this.props.tabBarPosition !== "top";
     this.componentWillRender();
     return (
-      <View
-        style={[styles.container, isBarBelow && styles.barBelow, this.props.style]}
-        onLayout={this.keepWidth}
-      >
+      <View style={[styles.container, isBarBelow && styles.barBelow, this.props.style]}>
         {this.renderTabBar()}
         <View style={[styles.pages, this.props.contentStyle]}>
           {pages.map((page, index) => (

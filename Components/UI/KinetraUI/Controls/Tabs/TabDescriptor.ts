@@ -22,7 +22,6 @@ export type TabBarProps = {
   goToPage(index: number): void;
   tabs: TabDescriptor[];
   currentPage: number;
-  containerWidth: number;
   style?: StyleProp<ViewStyle>;
 };
 

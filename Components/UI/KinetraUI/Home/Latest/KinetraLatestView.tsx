@@ -18,7 +18,7 @@ import { ProfiledView } from "./ProfiledView";
 
 export type KinetraLatestProps = {
   rows: FeedDocument[];
-  /** False while the list is empty only because the feed is not ready. */
+  /** False until the feed is ready. The splash screen stays until then. */
   isPublished: boolean;
   isRefreshing: boolean;
   onRefresh(): void;
@@ -74,33 +74,39 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
     />
   );
 
-  override render() {
+  private renderList() {
     const { rows, isRefreshing, onRefresh } = this.props;
+    return (
+      <FlatList
+        {...testProps("Latest")}
+        ref={this.list}
+        data={rows}
+        keyExtractor={rowKey}
+        renderItem={this.renderRow}
+        onScroll={this.keepOffset}
+        contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={onRefresh}
+            tintColor={Theme.colors.highlight}
+            colors={[Theme.colors.dark.text]}
+            progressBackgroundColor={Theme.colors.highlight}
+          />
+        }
+        scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
+        ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
+      />
+    );
+  }
+
+  override render() {
     this.componentWillRender();
     return (
       <ProfiledView startRecordDurationTags={FIRST_CARD} style={styles.tab}>
-        <FlatList
-          {...testProps("Latest")}
-          ref={this.list}
-          data={rows}
-          keyExtractor={rowKey}
-          renderItem={this.renderRow}
-          onScroll={this.keepOffset}
-          contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
-          initialNumToRender={4}
-          maxToRenderPerBatch={4}
-          refreshControl={
-            <RefreshControl
-              refreshing={isRefreshing}
-              onRefresh={onRefresh}
-              tintColor={Theme.colors.highlight}
-              colors={[Theme.colors.dark.text]}
-              progressBackgroundColor={Theme.colors.highlight}
-            />
-          }
-          scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
-          ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
-        />
+        {this.props.isPublished && this.renderList()}
       </ProfiledView>
     );
   }
