@@ -63,12 +63,20 @@ export async function installPool(sqlite3: Sqlite3Static, isLost: () => boolean)
   }
 }
 
+const JOURNAL = "-journal";
+
+export const storedDatabases = (pool: SAHPoolUtil) =>
+  pool
+    .getFileNames()
+    .filter((path) => !path.endsWith(JOURNAL))
+    .map((path) => path.slice(1));
+
 export function createPoolFiles(pool: SAHPoolUtil): DatabaseFiles {
   return {
     open: (name) => new pool.OpfsSAHPoolDb(`/${name}`),
     close: (database) => database.close(),
     remove(name) {
-      for (const suffix of ["", "-journal"]) pool.unlink(`/${name}${suffix}`);
+      for (const suffix of ["", JOURNAL]) pool.unlink(`/${name}${suffix}`);
     },
   };
 }

@@ -1,7 +1,7 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
 import { type Core, createCore, toFailure } from "./core";
 import { createMemoryFiles } from "./memoryFiles";
-import { createPoolFiles, installPool, isHeldElsewhere, takeOwnership } from "./pool";
+import { createPoolFiles, installPool, isHeldElsewhere, storedDatabases, takeOwnership } from "./pool";
 import { loadSqlite } from "./sqlite";
 import { type Answer, type Request, ResultCode, SqlError } from "./types";
 import type { WorkerMessage } from "./workerLink";
@@ -40,7 +40,16 @@ async function start() {
   if (lost) pool?.pauseVfs();
   core = createCore(sqlite3, pool ? createPoolFiles(pool) : createMemoryFiles(sqlite3));
   if (!lost) tell({ event: "ready", persistent: pool !== undefined });
+  if (pool && !lost) openAhead(core, storedDatabases(pool));
   return core;
+}
+
+/** The app will ask for them soon. If one cannot be opened, it is told then. */
+function openAhead({ handle }: Core, names: string[]) {
+  for (const name of names)
+    try {
+      handle({ op: "open", name });
+    } catch {}
 }
 
 export const started = start();

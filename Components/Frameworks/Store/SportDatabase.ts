@@ -1,4 +1,5 @@
 import { deleteDatabase, openDatabase, type SqlDatabase } from "#phone/database";
+import { splashScreen } from "#phone/splash";
 import { Log, taggedLog } from "../Native/Log";
 import { getSchemaVersion, migrateDbIfNeeded, updateCurrentSchemaVersion } from "./migration";
 
@@ -52,7 +53,9 @@ export class SportDatabase {
     try {
       db = await openDatabase(FILE);
       await migrateDbIfNeeded(db, getSchemaVersion());
-      await this.maintainIfDue(db);
+      this.maintainIfDue(db).catch((error) =>
+        log(`DB Maintainance failed with error: ${Log.inspect(error)}.`),
+      );
       return this.guard(db);
     } catch (error) {
       if (!db && !isDamaged(error)) throw error;
@@ -70,6 +73,7 @@ export class SportDatabase {
   }
 
   private async maintainIfDue(db: SqlDatabase) {
+    await splashScreen.gone();
     const last = await this.maintenanceTime.read();
     if (last === null) return this.trackMaintenance();
     const weeks = Math.floor((Date.now() - last) / WEEK_MS);
