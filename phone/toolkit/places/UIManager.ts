@@ -12,7 +12,6 @@ interface Measuring {
 }
 
 const manager = UIManager as unknown as Measuring;
-const measureLayout = manager.measure;
 const lastPlaces = new WeakMap<HTMLElement, Place>();
 
 function getPagePlace(node: HTMLElement) {
@@ -21,12 +20,38 @@ function getPagePlace(node: HTMLElement) {
   return { x: left - corner.x, y: top - corner.y, width, height };
 }
 
+/** Nearly all views are placed by their parent. Then the browser knows the distance, whatever lies around both. */
+function getDistance(node: HTMLElement, parent: HTMLElement) {
+  const { offsetLeft, offsetTop, offsetParent } = node;
+  return offsetParent === parent
+    ? { x: offsetLeft + parent.clientLeft, y: offsetTop + parent.clientTop }
+    : { x: offsetLeft - parent.offsetLeft, y: offsetTop - parent.offsetTop };
+}
+
+function getPlace(node: HTMLElement): Place {
+  const page = getPagePlace(node);
+  const { x, y } = getDistance(node, node.parentElement!);
+  return [x, y, node.offsetWidth, node.offsetHeight, page.x, page.y];
+}
+
+let waiting: (() => void)[] = [];
+
+/** Views that change together are told together, so that the app draws once. */
+function later(tell: () => void) {
+  if (waiting.push(tell) > 1) return;
+  setTimeout(() => {
+    const now = waiting;
+    waiting = [];
+    for (const one of now) queueMicrotask(one);
+  });
+}
+
 /** A hidden screen has no size. It keeps the one from when it was last visible. */
 manager.measure = (node, done) =>
-  measureLayout(node, (x, y, width, height) => {
-    const seen = node.getClientRects().length > 0;
-    const page = getPagePlace(node);
-    const place: Place = (!seen && lastPlaces.get(node)) || [x, y, width, height, page.x, page.y];
+  later(() => {
+    if (!node.isConnected) return;
+    const isHidden = node.getClientRects().length === 0;
+    const place = (isHidden && lastPlaces.get(node)) || getPlace(node);
     lastPlaces.set(node, place);
     done(...place);
   });
