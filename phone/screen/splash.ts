@@ -19,6 +19,8 @@ export const splashScreen = {
     setTimeout(tellGone, FIRST_FRAMES);
   },
 
+  isShown: () => Boolean(find()),
+
   /** Completes when the splash screen has been removed. */
   gone: () => gone,
 };

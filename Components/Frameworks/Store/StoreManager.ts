@@ -37,7 +37,8 @@ export class StoreManager extends BaseComponent {
     const stored = newStoreCollection(
       () => this.database.open(),
       schema,
-      (work) => this.getApp().getInteractionManager().runAfterInteractions(work),
+      async (work) =>
+        splashScreen.isShown() ? work() : this.getApp().getInteractionManager().runAfterInteractions(work),
     );
     const collection = schema.prefetch
       ? newPrefetchedStoreCollection(stored, schema, splashScreen.gone)
