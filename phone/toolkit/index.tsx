@@ -1,3 +1,4 @@
+import "./system/StyleSheet";
 import { installModules } from "../modules";
 import "./places/touchPlaces";
 import "./toolkit.css";
@@ -35,6 +36,7 @@ export { StyleSheet } from "./system/StyleSheet";
 export { Text } from "./system/Text";
 export { TextInput } from "./system/TextInput";
 export { TurboModuleRegistry } from "./system/TurboModuleRegistry";
+export { View } from "./system/View";
 export {
   Pressable,
   TouchableHighlight,

@@ -1,7 +1,8 @@
 import { useEffect, useId, useMemo, useState } from "react";
 import type { ImageProps, ImageURISource, StyleProp, ViewStyle } from "react-native";
-import { StyleSheet, View, Image as WebImage } from "react-native-web";
+import { StyleSheet, Image as WebImage } from "react-native-web";
 import { files } from "#phone/files";
+import { View } from "./View";
 
 const FILE = "file://";
 

@@ -1,21 +1,21 @@
-import { StyleSheet as Sheet } from "react-native-web";
+import Sheet from "react-native-web/dist/exports/StyleSheet/index.js";
 
 type Styles = Record<string, object>;
 
-/** Adds a style to the page when it is first used. Most views are not drawn while the app opens. */
-function create(styles: Styles) {
-  const sheet: Styles = {};
-  for (const name of Object.keys(styles))
-    Object.defineProperty(sheet, name, {
-      configurable: true,
-      enumerable: true,
-      get() {
-        const value = Sheet.create({ [name]: styles[name] })[name];
-        Object.defineProperty(sheet, name, { value });
-        return value;
-      },
-    });
-  return sheet;
-}
+const web = Sheet as unknown as { create(styles: Styles): Styles };
+const { create } = web;
 
-export const StyleSheet = { ...Sheet, create };
+/** What these do cannot be written on the element itself. */
+const NEEDS_RULE = /^(placeholderTextColor|pointerEvents|scrollbarWidth)$|animationKeyframes/;
+
+/**
+ * Elements carry their styles themselves. The toolkit would write a rule for each property into a style sheet,
+ * which takes longer than to draw the first screen. This replaces its method before its views are loaded.
+ */
+web.create = (styles) => {
+  for (const [name, style] of Object.entries(styles))
+    if (name.endsWith("$raw") || NEEDS_RULE.test(Object.keys(style).join())) create({ [name]: style });
+  return styles;
+};
+
+export const StyleSheet = { ...Sheet, create: (styles: Styles) => styles };
