@@ -17,20 +17,6 @@ const toolkit = (file: string, packages = /^react-native$/) => ({
   tsconfigPaths: true,
 });
 
-/**
- * In browsers, the stack navigator leaves out swiping back. Its variant for phones works there too, but there
- * is no option for it. If an update moves the file, the swipes in navigation.test.tsx fail.
- */
-const swipeBack = {
-  name: "stack-swipe-back",
-  enforce: "pre" as const,
-  // biome-ignore lint/suspicious/noExplicitAny: called by two plugin hosts with contexts of different types
-  resolveId(this: any, source: string, importer?: string) {
-    if (source === "../GestureHandler" && importer?.includes("@react-navigation/stack"))
-      return this.resolve("../GestureHandlerNative.js", importer, { skipSelf: true });
-  },
-};
-
 /** Files that are loaded only when used: other languages, and fonts that no screen needs. */
 const FOR_FEW = /Localization\/strings\/(?!en\.)|montserrat|figtree.*italic/;
 
@@ -40,7 +26,6 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
     reactModule,
-    swipeBack,
     openingFiles({ start: path("./Components/index.ts"), app: path("./Components/main.ts") }),
     offline({ whenUsed: FOR_FEW }),
     symbolMap,
@@ -67,7 +52,7 @@ export default defineConfig(({ mode }) => ({
   worker: { format: "es" as const, plugins: () => notices },
   optimizeDeps: {
     exclude: ["@sqlite.org/sqlite-wasm"],
-    rolldownOptions: { plugins: [swipeBack], resolve: { extensions } },
+    rolldownOptions: { resolve: { extensions } },
   },
   test: {
     silent: "passed-only" as const,

@@ -97,7 +97,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
 
   /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
   exitScreen(key?: string) {
-    const routes = this.stack().routes();
+    const routes = this.stack().all();
     const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
     if (at > 0) this.report(routes[at - 1].name);
     this.stack().back(key);

@@ -1,28 +1,28 @@
 import type { AppImpl } from "@framework";
-import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { memo, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { BackHandler, StyleSheet, View } from "react-native";
 import { takeFocus } from "#phone/focus";
 import { Presented } from "../Binding/Presented";
 import { Theme } from "../Theme/Theme";
 import { IsOnTop } from "./IsOnTop";
 import type { ScreenClasses } from "./ScreenCode";
-import type { ScreenStack, StackParams } from "./ScreenStack";
+import type { ScreenStack, StackedScreen } from "./ScreenStack";
 
 type Props = {
   app: AppImpl;
   stack: ScreenStack;
+  screen: StackedScreen;
   classes: ScreenClasses;
-  route: { key: string; params?: StackParams };
+  isOnTop: boolean;
   isFullscreen?: boolean;
 };
 
 /** One screen of the stack. It creates the presenter and keeps it until the screen is closed. */
-export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Props) {
+export const ScreenContainer = memo((props: Props) => {
+  const { app, stack, screen, classes, isOnTop, isFullscreen } = props;
   const { Presenter, View: Screen } = classes;
-  const { key } = route;
-  const screen = route.params?.screen;
-  const [presenter] = useState(() => new Presenter({ app, ...stack.params.get(screen) } as never));
+  const { key } = screen;
+  const [presenter] = useState(() => new Presenter({ app, ...screen.params } as never));
 
   // Read now, because a field on the new screen may take the focus.
   const [opener] = useState(() => document.activeElement);
@@ -48,11 +48,9 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
     return () => {
       presenter.onExit?.();
       backKey.remove();
-      stack.params.delete(screen);
     };
-  }, [presenter, stack, key, screen]);
+  }, [presenter, stack, key]);
 
-  const isOnTop = useIsFocused();
   const hasMargins = Theme.isTablet && !isFullscreen;
   return (
     <View
@@ -70,7 +68,7 @@ export function ScreenContainer({ app, stack, classes, route, isFullscreen }: Pr
       </IsOnTop>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   /** Visible while the screen slides over another one. */

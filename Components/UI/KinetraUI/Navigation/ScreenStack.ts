@@ -1,97 +1,88 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import type { AllRoutes } from "./RouteEntry";
 import type { ScreenCode } from "./ScreenCode";
 import type { RouteName } from "./Screens";
 
-/** What the navigation library itself stores for a screen. */
-export type StackParams = { screen?: number; gesturesEnabled?: boolean; isStill?: boolean };
+/** One open screen. The same route can be open several times. */
+export type StackedScreen = {
+  key: string;
+  name: RouteName;
+  params: object;
+  /** Comes and goes without sliding. */
+  isStill: boolean;
+  isDragBackEnabled: boolean;
+};
 
-type Step = { routeName?: RouteName; take(): unknown };
+type Step = { routeName?: RouteName; take(): void };
 
 const SPLASH = "KinetraSplashView";
 
 /** Changes of the stack are made one after the other, when the code of the new screen has been loaded. */
 export class ScreenStack {
-  readonly navigator = createNavigationContainerRef<Record<RouteName, StackParams | undefined>>();
-  /** The screens' own parameters. They contain functions, while the navigation library stores only plain data. */
-  readonly params = new Map<number | undefined, object>();
+  private screens: readonly StackedScreen[] = [];
+  private readonly observers = new Set<() => void>();
   private readonly steps: Step[] = [];
   private isStepping = false;
-  private screens = 0;
-  private first: RouteName | null = null;
-  private showFirst = () => {};
-  onMounted = () => {};
+  private opened = 0;
 
-  constructor(private readonly code: ScreenCode) {}
+  constructor(
+    private readonly code: ScreenCode,
+    private readonly routes: AllRoutes,
+  ) {}
 
-  /** The screen to start with. Null until it is known. */
-  readonly getFirst = () => this.first;
-
-  readonly observeFirst = (changed: () => void) => {
-    this.showFirst = changed;
-    return () => {
-      this.showFirst = () => {};
-    };
+  readonly subscribe = (changed: () => void) => {
+    this.observers.add(changed);
+    return () => this.observers.delete(changed);
   };
 
   /** The visible screen is the last one. */
-  routes() {
-    const routes = this.navigator.isReady() ? (this.navigator.getRootState()?.routes ?? []) : [];
-    return routes as { key: string; name: RouteName }[];
-  }
+  readonly all = () => this.screens;
 
   top() {
-    return this.routes().at(-1);
+    return this.screens.at(-1);
   }
 
   push(routeName: RouteName, params: object = {}) {
     this.later(() => {
-      if (!this.navigator.isReady()) return;
-      const screen = ++this.screens;
-      this.params.set(screen, params);
-      this.navigator.dispatch(StackActions.push(routeName, { screen }));
+      const isStill = this.routes[routeName].options?.animationDisabled ?? false;
+      this.show([...this.screens, this.newScreen(routeName, params, isStill)]);
     }, routeName);
   }
 
+  /** An empty stack already looks like the splash screen. */
   reset(routeName: RouteName) {
+    if (routeName === SPLASH && !this.steps.length && !this.screens.length) return;
     this.later(() => {
-      if (!this.first) return this.start(routeName);
-      // No animation if a screen replaces itself or the splash screen.
-      const isStill = [routeName, SPLASH].includes(this.top()?.name ?? SPLASH);
-      const route = { name: routeName, params: { isStill } };
-      this.navigator.dispatch(CommonActions.reset({ index: 0, routes: [route] }));
+      const former = this.top()?.name ?? SPLASH;
+      const isStill = former === routeName || former === SPLASH;
+      this.show([this.newScreen(routeName, {}, isStill)]);
     }, routeName);
   }
 
   /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
   back(key?: string) {
     this.later(() => {
-      const routes = this.routes();
-      const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
-      if (at > 0) this.navigator.dispatch(StackActions.pop(routes.length - at));
+      const at = key ? this.screens.findIndex((screen) => screen.key === key) : this.screens.length - 1;
+      if (at > 0) this.show(this.screens.slice(0, at));
     });
   }
 
-  setDragBackEnabled(gesturesEnabled: boolean) {
-    const key = this.top()?.key;
-    this.later(() => {
-      if (this.routes().some((route) => route.key === key))
-        this.navigator.dispatch({ ...CommonActions.setParams({ gesturesEnabled }), source: key });
-    });
+  setDragBackEnabled(isEnabled: boolean) {
+    const screen = this.top();
+    if (screen) screen.isDragBackEnabled = isEnabled;
   }
 
-  later(take: Step["take"], routeName?: RouteName) {
+  later(take: () => void, routeName?: RouteName) {
     this.steps.push({ take, routeName });
     setTimeout(() => this.takeSteps());
   }
 
-  /** Completes when the stack is drawn with its first screen. The splash screen is drawn without a stack. */
-  private async start(routeName: RouteName) {
-    if (routeName === SPLASH) return;
-    this.first = routeName;
-    await new Promise<void>((resolve) => {
-      this.onMounted = resolve;
-      this.showFirst();
-    });
+  private newScreen(name: RouteName, params: object, isStill: boolean): StackedScreen {
+    return { key: `${name}-${++this.opened}`, name, params, isStill, isDragBackEnabled: true };
+  }
+
+  private show(screens: readonly StackedScreen[]) {
+    this.screens = screens;
+    for (const changed of this.observers) changed();
   }
 
   private async takeSteps() {
@@ -101,7 +92,7 @@ export class ScreenStack {
       for (let step = this.steps.shift(); step; step = this.steps.shift()) {
         const { routeName, take } = step;
         if (routeName && !this.code.has(routeName)) await this.code.load(routeName);
-        await take();
+        take();
       }
     } finally {
       this.isStepping = false;

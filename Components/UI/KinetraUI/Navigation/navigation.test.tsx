@@ -195,17 +195,18 @@ test("a field that takes the focus itself keeps it, and gives it back to where i
 });
 
 test.each([
-  ["ios", true, true],
-  ["ios", false, false],
-  ["android", true, false],
+  ["ios", true, 330, true],
+  ["ios", true, 50, false],
+  ["ios", false, 330, false],
+  ["android", true, 330, false],
 ] as const)(
-  "a swipe from the edge on %s, enabled: %s, goes back: %s",
-  async (platform, isEnabled, goesBack) => {
+  "a swipe from the edge on %s, enabled: %s, over %i points, goes back: %s",
+  async (platform, isEnabled, distance, goesBack) => {
     const { ui, open } = await start(platform);
     await open("First", "first");
     if (!isEnabled) ui.setDragBackEnabled(false);
     await expect.poll(() => placeOf("first")).toBe(0);
-    await swipe([4, 400], [330, 400]);
+    await swipe([4, 400], [distance, 400]);
     if (!goesBack) await later(null, 500);
     await expect.poll(() => text("first").query() === null).toBe(goesBack);
   },
