@@ -22,14 +22,19 @@ export class DaemonContext {
   isWifiOnly: boolean;
   /** Milliseconds between two steps of a watch. Null for natural delays, below 0 for none. */
   actionDelay: number | null = null;
-  private readonly watches: WatchRecord[];
+  private known?: WatchRecord[];
   /** Owner marks of accounts, by the marks of e-mail addresses that have been used to sign in. */
   private accounts: Record<string, string>;
 
   constructor(readonly name: string) {
-    this.watches = keptFacts.read(`${name}.watches`, startingWatches()).map(withMarkedOwner);
     this.accounts = keptFacts.read(`${name}.accounts`, {});
     this.isWifiOnly = keptFacts.read(`${name}.wifiOnly`, false);
+  }
+
+  /** Read when first needed, which is after the app has opened. */
+  private get watches() {
+    this.known ??= keptFacts.read(`${this.name}.watches`, startingWatches()).map(withMarkedOwner);
+    return this.known;
   }
 
   find(id: string) {
