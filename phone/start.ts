@@ -2,7 +2,9 @@ export { workerRuns as isReady } from "./database/browser";
 export { sayNotStarted } from "./screen/notices";
 
 import "./errors";
+import { storage } from "#phone/storage";
 import { phone } from "./controls";
+import { secrets } from "./modules/KinetraSecureStorage";
 import { keepForOffline } from "./offline/register";
 import { startNotices } from "./screen/notices";
 import { showPageIcon } from "./screen/pageIcon";
@@ -17,5 +19,7 @@ void startStatusBar();
 void showPageIcon();
 startNotices();
 keepForOffline();
+// Read now, they are there when the app asks for them.
+for (const stored of [storage, secrets]) stored.getAllKeys().catch(() => {});
 
 export const { language } = phone.state;

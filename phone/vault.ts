@@ -12,7 +12,6 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 /** Encrypted texts in the browser's own database, which is ready much earlier than the app's. */
 export interface Vault {
   readAll(): Promise<Map<string, string>>;
-  get(name: string): Promise<string | null>;
   set(name: string, text: string): Promise<void>;
   remove(names: string[]): Promise<void>;
 }
@@ -21,7 +20,6 @@ function createMemoryVault(): Vault {
   const texts = new Map<string, string>();
   return {
     readAll: async () => new Map(texts),
-    get: async (name) => texts.get(name) ?? null,
     set: async (name, text) => void texts.set(name, text),
     remove: async (names) => names.forEach((name) => void texts.delete(name)),
   };
@@ -79,7 +77,6 @@ function createSeal(key: CryptoKey) {
 async function openSealedVault(databaseName: string): Promise<Vault> {
   const database = await openDatabase(databaseName);
   const seal = createSeal(await findKey(database));
-  const values = () => database.transaction(VALUES).objectStore(VALUES);
 
   async function write(change: (store: IDBObjectStore) => void) {
     refuseWhenTaken();
@@ -93,17 +90,13 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
 
   return {
     async readAll() {
-      const store = values();
+      const store = database.transaction(VALUES).objectStore(VALUES);
       const [names, kept] = await Promise.all([
         answerOf(store.getAllKeys()) as Promise<string[]>,
         answerOf<Sealed[]>(store.getAll()),
       ]);
       const texts = await Promise.all(names.map((name, at) => seal.open(name, kept[at])));
       return new Map(names.flatMap((name, at) => (texts[at] === null ? [] : [[name, texts[at]]])));
-    },
-    async get(name) {
-      const kept: Sealed | undefined = await answerOf(values().get(name));
-      return kept ? seal.open(name, kept) : null;
     },
     async set(name, text) {
       if (text.length > LONG) await new Promise((resolve) => setTimeout(resolve));

@@ -1,14 +1,10 @@
-import { openVault, type Vault } from "../vault";
+import { createStorage } from "../storage/storage";
+import { openVault } from "../vault";
 
-let opening: Promise<Vault> | undefined;
-
-function openSecrets() {
-  opening ??= openVault("secrets");
-  return opening;
-}
+export const secrets = createStorage(() => openVault("secrets"));
 
 export const KinetraSecureStorage = {
-  getStringForKey: async (name: string) => (await openSecrets()).get(name),
-  setStringForKey: async (name: string, value: string) => (await openSecrets()).set(name, value),
-  removeStringForKey: async (name: string) => (await openSecrets()).remove([name]),
+  getStringForKey: secrets.getItem,
+  setStringForKey: secrets.setItem,
+  removeStringForKey: secrets.removeItem,
 };

@@ -57,6 +57,5 @@ test("an item damaged where it lies is lost alone", async () => {
     transaction.oncomplete = resolve;
   });
   database.close();
-  expect(await vault.get("b")).toBeNull();
   expect(await vault.readAll()).toEqual(new Map([["a", "kept"]]));
 });
