@@ -74,7 +74,13 @@ export default defineConfig(({ mode }) => ({
       },
       {
         extends: true as const,
-        test: { name: "app", environment: "node", include: ["tests/app/**/*.test.ts"], testTimeout: 180_000 },
+        test: {
+          name: "app",
+          environment: "node",
+          include: ["tests/app/**/*.test.ts"],
+          testTimeout: 180_000,
+          hookTimeout: 60_000,
+        },
       },
       {
         extends: true as const,

@@ -151,6 +151,7 @@ test("an activity's page serves everybody; its changes and its end reach the ser
   const named = (name: string) => service.accounts[0].activities.find(({ labels }) => labels?.name === name);
   await signIn(page, "runner@example.com");
   await findNewActivity(page); // otherwise it would come while another one is read and pressed
+  await page.getByRole("button", { name: "Filter" }).waitFor(); // until then the tab before is shown
   const line = activityLine(page).filter({ hasText: "km" }).first();
   const [name] = (await line.innerText()).split("\n");
   await line.click();

@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import { findFirefox, findWebkitDriver } from "../../../scripts/browsers.mjs";
 import type { Browser } from "./Browser";
 import { startFirefox } from "./firefox";
+import { pause } from "./steady";
 import { startWebkit } from "./webkit";
 
 type Engine = {
@@ -22,14 +23,17 @@ const PASSWORD = "kinetra2024";
 const BETWEEN_SCREENS = 1100;
 const LONGEST_ROAD = 180_000;
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
 const named = (name: string) =>
   `//*[@role="button" or @role="tab" or @role="menuitem"][@aria-label="${name}" or normalize-space(.)="${name}"]`;
 
+const ACTIVITY = `//*[@role="button"][contains(., "km")]`;
+/** Screens below have menus as well. */
+const MENU_OF_ACTIVITY = `//*[@role="main"][.${named("Back")}]${named("Menu")}`;
+
 async function findActivities(browser: Browser) {
   await browser.press(named("Activities"));
-  await browser.find(`//*[@role="button"][contains(., "km")]`);
+  await browser.find(named("Filter")); // until then the tab before is shown, whose cards tell of kilometres too
+  await browser.find(ACTIVITY);
 }
 
 /** False when something is missing behind what lies on the picture. */
@@ -42,15 +46,14 @@ const IS_PICTURE_FILLED = `
 `;
 
 async function shareWithPhoto(browser: Browser) {
-  await browser.press(`//*[@role="button"][contains(., "km")]`);
-  await browser.find(named("Back"));
-  await browser.press(`(${named("Menu")})[last()]`); // cards on other pages have one as well
+  await browser.press(ACTIVITY);
+  await browser.press(MENU_OF_ACTIVITY);
   await browser.press(named("SHARE"));
   await browser.press(named("Choose a picture"));
   await browser.press(`//*[@role="button"][.="Take a photo"]`);
   await browser.press(`//*[@role="button"][@aria-label="Take a photo"]`);
   await browser.press(named("Share"));
-  await browser.find(`//*[@role="dialog"]//img`);
+  await browser.find(`//*[@role="dialog"]${named("Cancel")}`);
   expect(await browser.run(IS_PICTURE_FILLED)).toBe(true);
   await browser.press(named("Cancel"));
 }
@@ -58,7 +61,8 @@ async function shareWithPhoto(browser: Browser) {
 async function takeRoad({ program, start, forgetsDatabases }: Engine) {
   const service = await startService({ port: 0, settings: { faults: [], password: PASSWORD } });
   const browser = await start(program!);
-  const address = `${service.url}/?permissions=granted&language=en-GB`;
+  // a watch would bring another activity while one is pressed
+  const address = `${service.url}/?permissions=granted&language=en-GB&watches=away`;
   try {
     await browser.open(address);
     await browser.type(`//input[@type="email"]`, "runner@example.com");

@@ -1,20 +1,31 @@
 import { launch } from "puppeteer-core";
 import type { Browser } from "./Browser";
+import { steadily, WIDTH } from "./steady";
 
 export async function startFirefox(executablePath: string): Promise<Browser> {
   const browser = await launch({ browser: "firefox", executablePath });
   const page = await browser.newPage();
-  await page.setViewport({ width: 390, height: 844 });
-  const find = (element: string) => page.locator(`::-p-xpath(${element})`);
+  await page.setViewport({ width: WIDTH, height: 844 });
+
+  const { find, press } = steadily(async (element) => {
+    const all = await page.$$(`::-p-xpath(${element})`);
+    return all.map((found) => ({
+      isSeen: () => found.isVisible(),
+      place: () => found.boundingBox(),
+      click: () => found.click(),
+      type: (text: string) => found.type(text),
+    }));
+  });
+
   return {
     async open(address) {
       await page.goto(address);
     },
     async find(element) {
-      await find(element).wait();
+      await find(element);
     },
-    press: (element) => find(element).click(),
-    type: (field, text) => find(field).fill(text),
+    press,
+    type: async (field, text) => (await find(field)).type(text),
     run: <Answer>(body: string) => page.evaluate(`(async () => {${body}})()`) as Promise<Answer>,
     close: () => browser.close(),
   };

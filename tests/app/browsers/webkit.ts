@@ -5,27 +5,16 @@ import { type AddressInfo, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Browser } from "./Browser";
+import { type Place, retry, steadily } from "./steady";
 
 const ELEMENT = "element-6066-11e4-a52e-4f735466cecf";
 const WINDOW = join(import.meta.dirname, "webkitWindow.py");
-const PATIENCE = 60_000;
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 async function send<Value>(address: string, body?: object) {
   const response = await fetch(address, body && { method: "POST", body: JSON.stringify(body) });
   const { value } = (await response.json()) as { value: Value };
   if (!response.ok) throw new Error(`${address}: ${JSON.stringify(value)}`);
   return value;
-}
-
-async function retry<T>(work: () => Promise<T>): Promise<T> {
-  for (const start = Date.now(); ; await pause(200))
-    try {
-      return await work();
-    } catch (error) {
-      if (Date.now() - start > PATIENCE) throw error;
-    }
 }
 
 /** The driver cannot choose one itself. */
@@ -50,12 +39,18 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
   const { sessionId } = await send<{ sessionId: string }>(`${origin}/session`, { capabilities });
   const session = `${origin}/session/${sessionId}`;
 
-  const find = (value: string) =>
-    retry(async () => {
-      const found = await send<{ [ELEMENT]: string }>(`${session}/element`, { using: "xpath", value });
-      return `${session}/element/${found[ELEMENT]}`;
+  const { find, press } = steadily(async (value) => {
+    const all = await send<{ [ELEMENT]: string }[]>(`${session}/elements`, { using: "xpath", value });
+    return all.map((found) => {
+      const address = `${session}/element/${found[ELEMENT]}`;
+      return {
+        isSeen: () => send<boolean>(`${address}/displayed`),
+        place: () => send<Place>(`${address}/rect`),
+        click: () => send(`${address}/click`, {}),
+        type: (text: string) => send(`${address}/value`, { text }),
+      };
     });
-  const placeOf = async (found: string) => JSON.stringify(await send(`${found}/rect`));
+  });
 
   return {
     async open(url) {
@@ -64,16 +59,9 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
     async find(element) {
       await find(element);
     },
-    press: (element) =>
-      retry(async () => {
-        const found = await find(element);
-        const place = await placeOf(found);
-        await pause(100);
-        if (place !== (await placeOf(found))) throw new Error(`${element} is still on its way.`);
-        await send(`${found}/click`, {});
-      }),
+    press,
     async type(field, text) {
-      await send(`${await find(field)}/value`, { text });
+      await (await find(field)).type(text);
     },
     run: (body) =>
       send(`${session}/execute/async`, { script: `(async () => {${body}})().then(arguments[0])`, args: [] }),
