@@ -8,6 +8,7 @@ import {
   type SplitOptions,
   startOfPeriod,
   timePeriodExtToTimePeriod,
+  windowOfSplit,
 } from "@framework";
 
 /** What one page of the chart shows. */
@@ -85,3 +86,6 @@ export function getInsightPeriodStarts(insight: Insight, now = dayjs()): PeriodS
     previousPeriodStart: info.previousSplit ? unitAt(info.previousSplit.options) : undefined,
   };
 }
+
+export const getStartAndEndDateOfSplit = (options: SplitOptions, index: number, now: Dayjs) =>
+  windowOfSplit(options, now, index);

@@ -1,3 +1,4 @@
+import { isEqual } from "@framework";
 import type { KinetraStaticMapProps, StaticMapHandle } from "@ui/Controls/Maps/KinetraStaticMap";
 import type { Ref } from "react";
 
@@ -6,3 +7,7 @@ export type MapSnapshotProps = Omit<KinetraStaticMapProps, "ref" | "onMapReady">
 
 /** Props of the map that is photographed. */
 export type StaticMapProps = MapSnapshotProps & { ref?: Ref<StaticMapHandle>; onMapReady(): void };
+
+/** True if one picture can be used for both. */
+export const compareMapSnapshotProps = (a?: MapSnapshotProps | null, b?: MapSnapshotProps | null) =>
+  isEqual(a, b);

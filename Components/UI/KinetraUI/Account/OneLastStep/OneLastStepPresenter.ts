@@ -60,6 +60,7 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
       dateOfBirth: this.birthDate ?? "",
       dateOfBirthLabel: strings.date_of_birth.toUpperCase(),
       dateOfBirthHint: strings.date_of_birth_hint,
+      dateFormat: BIRTHDATE_FORMAT,
       editingDateOfBirth: dayjs(this.editingBirthDate ?? LATEST_BIRTH_DATE).toDate(),
       onDateChanged: this.onDateChanged,
       onConfirmEditDateOfBirth: this.onConfirmEditDateOfBirth,

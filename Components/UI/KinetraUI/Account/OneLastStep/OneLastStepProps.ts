@@ -8,6 +8,7 @@ type BirthDateProps = {
   dateOfBirth: string;
   dateOfBirthLabel: string;
   dateOfBirthHint: string;
+  dateFormat: string;
   editingDateOfBirth: Date;
   onDateChanged(date: string): void;
   onConfirmEditDateOfBirth(): void;

@@ -48,6 +48,8 @@ export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
   presentedData(): KinetraLoginProps {
     const strings = this.app.strings();
     return {
+      email: this.email,
+      password: this.password,
       errorMessage: this.errorMessage,
       isLoggingIn: this.status === "loggingIn",
       isEmailError: this.isEmailError,

@@ -23,6 +23,8 @@ import { SignInError } from "./SignInError";
 import { splash } from "./splash";
 
 export type KinetraLoginProps = {
+  email: string;
+  password: string;
   errorMessage: string | null;
   isLoggingIn: boolean;
   isEmailError: boolean;
