@@ -20,8 +20,9 @@ export function createClient(send: Send) {
 
   return {
     async openDatabase(name: string): Promise<SqlDatabase> {
-      await ask({ op: "open", name });
+      const version = await ask({ op: "open", name });
       return {
+        version: Number(version?.rows[0][0]),
         async query<R>(sql: string, params: SqlValue[] = []) {
           const rows = await ask({ op: "query", name, sql, params });
           return (rows ? toRecords(rows) : []) as R[];

@@ -146,7 +146,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     switch (request.op) {
       case "open":
         open(request.name);
-        return;
+        return query(opened(request.name), "pragma user_version", []);
       case "close":
         close(request.name);
         return;

@@ -4,6 +4,8 @@ export type SqlValue = string | number | null | Uint8Array;
 export type Step = { sql: string; params?: SqlValue[]; rows?: SqlValue[][] };
 
 export interface SqlDatabase {
+  /** The `user_version` that it had when it was opened. */
+  readonly version: number;
   /** One statement outside a transaction: select, pragma, vacuum. */
   query<R = Record<string, SqlValue>>(sql: string, params?: SqlValue[]): Promise<R[]>;
   /** Runs all steps or none. They are sent as one message, so that no other statement can run in between. */

@@ -98,6 +98,7 @@ export class SportDatabase {
       }
     };
     const guarded: SqlDatabase = {
+      version: db.version,
       query: (sql, params) => watch(db.query(sql, params)),
       transaction: (steps) => watch(db.transaction(steps)),
       close: () => db.close(),

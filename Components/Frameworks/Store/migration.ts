@@ -25,8 +25,7 @@ export async function updateCurrentSchemaVersion(db: SqlDatabase, version: numbe
 
 /** Completes with true if there was anything to do. */
 export async function migrateDbIfNeeded(db: SqlDatabase, version: number): Promise<boolean> {
-  const [row] = await db.query<{ user_version: number }>("PRAGMA user_version");
-  const current = row?.user_version ?? 0;
+  const current = db.version;
   if (current === version) return false;
   if (current > version) throw new Error("Current Schema Version > Expected Schema Version");
   if (current > 0) await migrate(db, current, version);

@@ -28,10 +28,6 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
       .catch(() => {}); // it is read again when somebody asks for it
   }
 
-  isInitialised() {
-    return this.stored.isInitialised();
-  }
-
   sync(documents: T[]) {
     return this.merge(documents, false);
   }

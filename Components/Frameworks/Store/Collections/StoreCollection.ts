@@ -41,7 +41,6 @@ export abstract class StoreCollection<T extends object>
   abstract firstRead(): Promise<unknown>;
   abstract find(key: string | number): Promise<T | undefined>;
   abstract contains(key: string | number): Promise<boolean>;
-  abstract isInitialised(): boolean;
   protected abstract deliver(entry: ObserverEntry<T>): Promise<void>;
 
   getName() {

@@ -50,8 +50,7 @@ function readAhead(read: () => Promise<string>) {
 /** Stores a collection in a table of the database. */
 export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   private readonly tag: string;
-  private table: { db: SqlDatabase; created: Promise<CollectionTable<T>> } | null = null;
-  private initialised = false;
+  private opened: { db: SqlDatabase; table: CollectionTable<T> } | null = null;
   private writes: Promise<unknown> = Promise.resolve();
   /** The keys that each observer has been shown last. */
   private readonly shown = new WeakMap<ObserverEntry<T>, ReadonlySet<string>>();
@@ -69,10 +68,6 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
       throw new Error("StoreCollectionImpl(): keyFunction function is required");
     if (!isFunction(deferFunc)) throw new Error("StoreCollectionImpl(): deferFunc function is required");
     this.tag = `StoreManager[${schema.name}]`;
-  }
-
-  isInitialised() {
-    return this.initialised;
   }
 
   sync(documents: T[]) {
@@ -141,15 +136,20 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   private async openTable() {
     const db = await this.getDb();
-    if (this.table?.db !== db) this.table = { db, created: this.createTable(db) };
-    return this.table.created;
+    if (this.opened?.db !== db) this.opened = { db, table: this.createTable(db) };
+    return this.opened.table;
   }
 
-  private async createTable(db: SqlDatabase) {
+  /** Nobody has to wait for the new table, because the database runs all statements in order. */
+  private createTable(db: SqlDatabase) {
     const table = new CollectionTable(db, this.schema, this.tag);
-    await table.create();
-    this.initialised = true;
-    if (Log.D) Log.d("StoreManager", `Initialised collection named ${this.getName()}`);
+    table.create().then(
+      () => Log.D && Log.d("StoreManager", `Initialised collection named ${this.getName()}`),
+      (error) => {
+        if (Log.P) Log.p(this.tag, `Creating the table failed with error ${Log.inspect(error)}`);
+        this.opened = null;
+      },
+    );
     return table;
   }
 
