@@ -204,12 +204,13 @@ test("a workout's new level is there after a restart, and a trail goes to the wa
 
 test("a new user creates an account and is signed in, and the service holds what was typed", async () => {
   const page = await phone.open(service.url + ADDRESS);
-  const email = page.getByRole("textbox", { name: "Email" });
-  const answer = (name: string, text: string) => page.getByRole("textbox", { name, exact: true }).fill(text);
-  const create = page.getByRole("button", { name: "Create Account" });
+  const form = page.getByRole("main").filter({ hasText: "REPEAT PASSWORD" }); // not the sign-in page below it
+  const email = form.getByRole("textbox", { name: "Email" });
+  const answer = (name: string, text: string) => form.getByRole("textbox", { name, exact: true }).fill(text);
+  const create = form.getByRole("button", { name: "Create Account" });
   const ok = page.getByRole("button", { name: "Ok" });
 
-  await create.click();
+  await page.getByRole("button", { name: "Create Account" }).click();
   await answer("PASSWORD", PASSWORD);
   await answer("REPEAT PASSWORD", PASSWORD);
   await page.getByRole("radio", { name: "Female" }).click();
