@@ -9,8 +9,8 @@ type Size = { width: number; height: number; outline?: string; scale?: number };
 export function drawing(pieces: string, { width, height, outline = DARK, scale = 1 }: Size): Picture {
   const box = [-width / 2, -height / 2, width, height].join(" ");
   const look = `fill="none" stroke="${outline}" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"`;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" ${look}>${pieces}</svg>`;
-  return svgPicture(svg, width * scale, height * scale);
+  const draw = () => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" ${look}>${pieces}</svg>`;
+  return svgPicture(draw, width * scale, height * scale);
 }
 
 /** Low enough that a card shows its text and its picture on a small phone. */

@@ -73,7 +73,7 @@ const ACCENT = "#bdd731";
 const GREEN = "#079e5f";
 const RED = "#ff1400";
 
-const badge = (svg: string, color: string): Picture => ({ ...icon(svg, color, 12), width: 32 });
+const badge = (svg: string, color: string): Picture => icon(svg, color, 32, 12);
 
 /** For our own drawings, in their original size. */
 const scene = (uri: string, width: number, height = width): Picture => ({ uri, width, height });
@@ -137,8 +137,8 @@ export const pictures = {
   ic_lift_gray16: icon(cableCar, GRAY, 16),
   ic_finish_white12: icon(flagCheckered, WHITE, 12),
   ic_pb_white12: icon(trophy, WHITE, 12),
-  map_marker: { ...icon(mapMarker, DARK), width: 34, height: 38 },
-  map_marker_amap: { ...icon(mapMarker, GREEN), width: 34, height: 38 },
+  map_marker: icon(mapMarker, DARK, 34, 38),
+  map_marker_amap: icon(mapMarker, GREEN, 34, 38),
   ic_start_amap: icon(startMarker, colors.splitProgress.start, 10),
   ic_finish_amap: icon(finishMarker, colors.splitProgress.end),
   ic_pb_amap: icon(bestMarker, colors.splitPersonalBest.start),
@@ -180,7 +180,7 @@ export const pictures = {
   bubble_grey: icon(disc, "#c4c4c4", 200),
   star_white_12x12: icon(starFilled, WHITE, 12),
 
-  logo_horizontal_white: { ...icon(logoHorizontal, WHITE), width: 130, height: 20 },
+  logo_horizontal_white: icon(logoHorizontal, WHITE, 130, 20),
 
   Avatar_bear: scene(bear, 80),
   Avatar_lion: scene(lion, 80),

@@ -13,7 +13,7 @@ import womanWalking from "./Pictures/womanWalking.svg";
 
 const SIZE = { width: 200, height: 120 };
 const scene = (uri: string): Picture => ({ uri, ...SIZE });
-const inColour = (svg: string, colour: string): Picture => ({ ...icon(svg, colour), ...SIZE });
+const inColour = (svg: string, colour: string) => icon(svg, colour, SIZE.width, SIZE.height);
 
 export const PICTURES = {
   iosConnect: inColour(connect, HEALTH_STORES.ios.color),

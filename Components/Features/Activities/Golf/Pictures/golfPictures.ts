@@ -19,7 +19,7 @@ const DARK = "#444444";
 
 const scene = (uri: string): Picture => ({ uri, width: 320, height: 240 });
 
-const mark = (svg: string, height: number): Picture => ({ ...icon(svg, DARK), width: 20, height });
+const mark = (svg: string, height: number): Picture => icon(svg, DARK, 20, height);
 
 const withDots = (dots: string) =>
   mark(

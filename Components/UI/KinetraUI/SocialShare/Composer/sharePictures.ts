@@ -26,7 +26,8 @@ const OFF = "#aaaaaa";
 /** A button's picture for the toolbar: a small sheet with `content`, framed if it is on. */
 const template = (content: string, isOn: boolean): Picture =>
   svgPicture(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect x="2" y="2" width="60" height="60" rx="6" fill="#f1f1f2" stroke="${isOn ? Theme.colors.highlight : "#d3d3d3"}" stroke-width="4"/>${content}</svg>`,
+    () =>
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect x="2" y="2" width="60" height="60" rx="6" fill="#f1f1f2" stroke="${isOn ? Theme.colors.highlight : "#d3d3d3"}" stroke-width="4"/>${content}</svg>`,
     64,
     64,
   );
@@ -70,7 +71,8 @@ export const sharePictures = {
   "ic_flash-off": icon(noFlash, DARK),
   ic_camera_switch: icon(switchCamera, DARK),
   bt_camera_normal: svgPicture(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="30" fill="#ffffff" stroke="${DARK}" stroke-width="3"/><circle cx="32" cy="32" r="23" fill="${Theme.colors.highlight}"/></svg>`,
+    () =>
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="30" fill="#ffffff" stroke="${DARK}" stroke-width="3"/><circle cx="32" cy="32" r="23" fill="${Theme.colors.highlight}"/></svg>`,
     64,
     64,
   ),
