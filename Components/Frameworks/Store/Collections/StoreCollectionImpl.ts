@@ -52,6 +52,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   private readonly tag: string;
   private opened: { db: SqlDatabase; table: CollectionTable<T> } | null = null;
   private writes: Promise<unknown> = Promise.resolve();
+  private answers: Promise<unknown> = Promise.resolve();
   /** The keys that each observer has been shown last. */
   private readonly shown = new WeakMap<ObserverEntry<T>, ReadonlySet<string>>();
 
@@ -99,8 +100,9 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return this.parse(table, await table.readAll());
   }
 
+  /** Queries answer only when the table has been read. This waits for those that were made before. */
   firstRead() {
-    return this.all();
+    return this.answers;
   }
 
   /** Parses the documents at once, because somebody waits for them. */
@@ -120,7 +122,13 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     return (await this.openTable()).contains(String(key));
   }
 
-  protected async deliver(entry: ObserverEntry<T>, change?: Change) {
+  protected deliver(entry: ObserverEntry<T>, change?: Change) {
+    const answer = this.answer(entry, change);
+    this.answers = Promise.allSettled([answer, this.answers]).then(() => {});
+    return answer;
+  }
+
+  private async answer(entry: ObserverEntry<T>, change?: Change) {
     const table = await this.openTable();
     const rows = await table.select(entry.pattern, entry.options);
     const keys = new Set(rows.map(([key]) => key));
