@@ -1,5 +1,4 @@
 import { reachability } from "#phone/reachability";
-import { splashScreen } from "#phone/splash";
 import type { AppImpl } from "../Application/AppImpl";
 import { Log, taggedLog } from "../Native/Log";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
@@ -60,7 +59,6 @@ export class RoundsFetcher {
 
   /** Starts with the oldest rounds: the details of the newest are being stored anyway. */
   private async fetchAll() {
-    await splashScreen.gone();
     await this.app.getActivityManager().storedActivities();
     const getSize = () => Math.max(FIRST_BATCH, Object.keys(this.rounds.kept ?? {}).length);
     const next = () =>

@@ -1,3 +1,4 @@
+import { splashScreen } from "#phone/splash";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { insightsComparator } from "../Feed/ordering";
@@ -58,7 +59,8 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
   }
 
   override start() {
-    this.generators.forEach((generator, index) => {
+    this.generators.forEach(async (generator, index) => {
+      if (generator.asksForSports) await splashScreen.gone();
       try {
         generator.start(() => this.takeChange(index));
       } catch (error) {
@@ -77,7 +79,7 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     if (this.readers.some((one) => isSame(one, reader))) return;
     this.readers.push(reader);
     setTimeout(() => {
-      if (this.readers.includes(reader) && this.silent.size === 0) this.deliver(reader);
+      if (this.readers.includes(reader)) this.deliver(reader);
     });
   }
 
@@ -135,7 +137,11 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
   private takeChange(index: number) {
     this.silent.delete(index);
     this.cache[index] = [];
-    if (this.silent.size === 0) this.notify();
+    this.notify();
+  }
+
+  private isComplete({ activityTypes }: GeneratorOptions) {
+    return [...this.silent].every((index) => this.generators[index].asksForSports && !activityTypes);
   }
 
   private firstAnswer<T>(ask: (generator: InsightGenerator, index: number) => T | null | undefined) {
@@ -147,7 +153,7 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
   }
 
   private deliver({ observer, pattern: { insightOptions } }: Reader) {
-    if (!insightOptions) return;
+    if (!insightOptions || !this.isComplete(insightOptions)) return;
     const { insightTypesToExclude = [], insightDisplayTypesToExclude = [], ...options } = insightOptions;
     const excluded = [...insightTypesToExclude, ...insightDisplayTypesToExclude];
     const insights = this.generators
