@@ -18,7 +18,7 @@ stayUnzoomed();
 void startStatusBar();
 void showPageIcon();
 startNotices();
-keepForOffline();
+void keepForOffline();
 // Read now, they are there when the app asks for them.
 for (const stored of [storage, secrets]) stored.getAllKeys().catch(() => {});
 

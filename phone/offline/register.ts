@@ -1,3 +1,5 @@
+import { splashScreen } from "../screen/splash";
+
 const LATER_MS = 1000;
 
 const usedFiles = () => performance.getEntriesByType("resource").map(({ name }) => new URL(name).pathname);
@@ -10,10 +12,8 @@ async function register() {
 }
 
 /** Stores the app in the browser once it is running, so that it can also be opened offline. */
-export function keepForOffline() {
+export async function keepForOffline() {
   if (!import.meta.env.PROD || !navigator.serviceWorker) return;
-  const registerLater = () => setTimeout(() => register().catch(console.warn), LATER_MS);
-  // In WebKit the page may have been loaded already when this runs.
-  if (document.readyState === "complete") registerLater();
-  else addEventListener("load", registerLater);
+  await splashScreen.gone();
+  setTimeout(() => register().catch(console.warn), LATER_MS);
 }

@@ -1,4 +1,4 @@
-/** Stores texts by key. Not meant for secrets. */
+/** Stores texts by key. */
 export interface Storage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
