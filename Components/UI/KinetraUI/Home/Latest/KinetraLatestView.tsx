@@ -5,12 +5,11 @@ import { testProps } from "@ui/Binding/testProps";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
-  FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   RefreshControl,
+  ScrollView,
   StyleSheet,
-  View,
 } from "react-native";
 import { splashScreen } from "#phone/splash";
 import { LatestCard } from "./LatestCard";
@@ -32,15 +31,18 @@ const FIRST_ROW = {
   stopRecordDurationTags: [...FIRST_CARD, PerfLog.NATIVE_EVENTS.APP_STARTUP],
 };
 
-const rowKey = ({ id }: FeedDocument) => id;
+/** As many cards as fit on a screen are drawn at once. The others follow after the first frame. */
+const BATCH = 4;
 
-export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
-  private readonly list = createRef<FlatList<FeedDocument>>();
+export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn: number }> {
+  override state = { drawn: BATCH };
+  private readonly scroll = createRef<ScrollView>();
   private offset = 0;
   private isSplashHidden = false;
 
   override componentDidMount() {
     this.hideSplash();
+    void splashScreen.gone().then(this.drawMore);
   }
 
   override componentDidUpdate() {
@@ -48,8 +50,14 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   }
 
   scrollToTop(animated: boolean) {
-    this.list.current?.scrollToOffset({ offset: 0, animated });
+    this.scroll.current?.scrollTo({ y: 0, animated });
   }
+
+  private readonly drawMore = () => {
+    const drawn = this.state.drawn + BATCH;
+    if (drawn >= this.props.rows.length) this.setState({ drawn: Number.POSITIVE_INFINITY });
+    else this.setState({ drawn }, () => requestAnimationFrame(this.drawMore));
+  };
 
   private hideSplash() {
     if (this.isSplashHidden || !this.props.isPublished) return;
@@ -62,31 +70,30 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   };
 
   private readonly scrollBy = (distance: number) =>
-    this.list.current?.scrollToOffset({ offset: this.offset + distance, animated: true });
+    this.scroll.current?.scrollTo({ y: this.offset + distance, animated: true });
 
-  private readonly renderRow = ({ item, index }: { item: FeedDocument; index: number }) => (
+  private readonly renderCard = (document: FeedDocument, index: number) => (
     <LatestCard
-      document={item}
-      card={this.props.createCardViewForDocument(item)}
+      key={document.id}
+      document={document}
+      card={this.props.createCardViewForDocument(document)}
       onSelect={this.props.onSelectCard}
       onNeedsScrollToBeVisible={this.scrollBy}
       marks={index === 0 ? FIRST_ROW : undefined}
     />
   );
 
-  private renderList() {
+  private renderCards() {
     const { rows, isRefreshing, onRefresh } = this.props;
     return (
-      <FlatList
+      <ScrollView
         {...testProps("Latest")}
-        ref={this.list}
-        data={rows}
-        keyExtractor={rowKey}
-        renderItem={this.renderRow}
+        ref={this.scroll}
         onScroll={this.keepOffset}
-        contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
-        initialNumToRender={4}
-        maxToRenderPerBatch={4}
+        contentContainerStyle={[
+          styles.cards,
+          { width: Theme.columnWidth(), paddingBottom: Theme.tabBarHeight() + 16 },
+        ]}
         refreshControl={
           <RefreshControl
             refreshing={isRefreshing}
@@ -97,8 +104,9 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
           />
         }
         scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
-        ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
-      />
+      >
+        {rows.slice(0, this.state.drawn).map(this.renderCard)}
+      </ScrollView>
     );
   }
 
@@ -106,7 +114,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
     this.componentWillRender();
     return (
       <ProfiledView startRecordDurationTags={FIRST_CARD} style={styles.tab}>
-        {this.props.isPublished && this.renderList()}
+        {this.props.isPublished && this.renderCards()}
       </ProfiledView>
     );
   }
