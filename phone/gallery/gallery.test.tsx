@@ -20,11 +20,11 @@ test("a picture taken before is offered, and cut to what its frame shows", async
   await gallery.save(await createFlag());
   const picked = pickPicture(options);
   await page.getByRole("button", { name: /Taken on/ }).click();
-  const place = page.getByRole("slider", { name: "left to right" });
-  await expect.element(place).toBeInTheDocument();
-  place.element().focus();
+  const choose = page.getByRole("button", { name: "Choose" });
+  await expect.element(choose).toHaveFocus();
+  page.getByRole("slider", { name: "left to right" }).element().focus();
   await userEvent.keyboard("{ArrowRight>40}");
-  await page.getByRole("button", { name: "Choose" }).click();
+  await choose.click();
 
   const picture = await createImageBitmap((await picked)!);
   expect([picture.width, picture.height]).toEqual([50, 50]);

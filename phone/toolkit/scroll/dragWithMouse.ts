@@ -45,6 +45,7 @@ type Drag = {
 /** Lets the user drag the view with the mouse, like with a finger. */
 export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: Drag) {
   const cross = getCrossAxis(axis).pointer;
+  let snapType = "";
 
   function start(down: MouseEvent) {
     if (down.button !== 0 || isOwnedByControl(down.target, scroller, axis)) return;
@@ -59,6 +60,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       dragged = scroller;
       // The toolkit cancels a press only if a finger scrolls. If an update changes that, scroll.test.tsx fails.
       terminateResponder();
+      if (scroller.style.scrollSnapType !== "none") snapType = scroller.style.scrollSnapType;
       scroller.style.scrollSnapType = "none";
       onHold(true);
     }
@@ -88,7 +90,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
 
   function glideTo(rest: number) {
     const settle = () => {
-      scroller.style.scrollSnapType = "";
+      scroller.style.scrollSnapType = snapType;
     };
     const end = Math.max(0, Math.min(rest, scroller[axis.length] - scroller[axis.view]));
     if (Math.abs(end - scroller[axis.offset]) < 1) return settle();

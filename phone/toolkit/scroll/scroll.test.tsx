@@ -156,6 +156,24 @@ test("a mouse drags the innermost view that can move, and tells each phase once"
   expect(page.getByTestId("outer").element().scrollTop).toBe(0);
 });
 
+test("pages that were dragged with the mouse still snap", async () => {
+  await render(
+    <ScrollView testID="pages" horizontal pagingEnabled style={{ width: 300, height: 100 }}>
+      {rows.slice(0, 4).map((row) => (
+        <Text key={row} style={{ width: 300 }}>
+          {row}
+        </Text>
+      ))}
+    </ScrollView>,
+  );
+  const pages = page.getByTestId("pages").element();
+  const snaps = () => vi.waitFor(() => expect(getComputedStyle(pages).scrollSnapType).toBe("x mandatory"));
+  await snaps();
+  await dragMouse(pages, { x: -200 });
+  await vi.waitFor(() => expect(pages.scrollLeft).toBe(300));
+  await snaps();
+});
+
 test("a finger on a view with nothing to scroll moves the view around it", async () => {
   await render(
     <ScrollView testID="outer" style={{ height: 400 }}>
