@@ -87,12 +87,12 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
       easing: Easing.in(Easing.circle),
       useNativeDriver: true,
     });
-    shrunk.start(() => {
-      this.isClosing = false;
-      this.setState({ anchor: null, menuIsOpen: false }, () =>
-        requestAnimationFrame(() => this.props.onItemSelected(id)),
-      );
-    });
+    shrunk.start(() =>
+      this.setState({ anchor: null, menuIsOpen: false }, () => {
+        this.isClosing = false;
+        requestAnimationFrame(() => this.props.onItemSelected(id));
+      }),
+    );
   };
 
   private dismiss = () => this.close(DISMISSED);
