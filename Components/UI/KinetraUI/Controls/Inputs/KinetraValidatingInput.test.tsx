@@ -1,3 +1,4 @@
+import { TextInput } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -25,11 +26,19 @@ test("the reason of an error shows only at the field in use", async () => {
 test("a display-only field opens its picker, by finger and by key, and no keyboard", async () => {
   const onPressDisplay = vi.fn();
   const props = { isDisplayOnly: true, placeholder: "Country", value: "Spain", onPressDisplay };
-  const { rerender } = await render(<KinetraValidatingInput {...props} />);
-  await rerender(<KinetraValidatingInput {...props} focus />);
+  const view = (focus: boolean) => (
+    <>
+      <KinetraValidatingInput {...props} focus={focus} />
+      <TextInput aria-label="Next" />
+    </>
+  );
+  const { rerender } = await render(view(false));
+  await rerender(view(true));
   await page.getByRole("button", { name: "Country, Spain" }).click();
   await vi.waitFor(() => expect(onPressDisplay).toHaveBeenCalledTimes(1));
-  await userEvent.keyboard("{Tab}{Shift>}{Tab}{/Shift}{Enter}");
+  await userEvent.keyboard("{Tab}");
+  await expect.element(page.getByRole("textbox", { name: "Next" })).toHaveFocus();
+  await userEvent.keyboard("{Shift>}{Tab}{/Shift}{Enter}");
   await vi.waitFor(() => expect(onPressDisplay).toHaveBeenCalledTimes(2));
   expect(document.activeElement?.tagName).not.toBe("INPUT");
 });
