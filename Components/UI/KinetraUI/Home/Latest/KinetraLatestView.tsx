@@ -5,11 +5,12 @@ import { testProps } from "@ui/Binding/testProps";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
+  FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   RefreshControl,
-  ScrollView,
   StyleSheet,
+  View,
 } from "react-native";
 import { splashScreen } from "#phone/splash";
 import { LatestCard } from "./LatestCard";
@@ -31,18 +32,15 @@ const FIRST_ROW = {
   stopRecordDurationTags: [...FIRST_CARD, PerfLog.NATIVE_EVENTS.APP_STARTUP],
 };
 
-/** As many cards as fit on a screen are drawn at once. The others follow after the first frame. */
-const BATCH = 4;
+const rowKey = ({ id }: FeedDocument) => id;
 
-export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn: number }> {
-  override state = { drawn: BATCH };
-  private readonly scroll = createRef<ScrollView>();
+export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
+  private readonly list = createRef<FlatList<FeedDocument>>();
   private offset = 0;
   private isSplashHidden = false;
 
   override componentDidMount() {
     this.hideSplash();
-    void splashScreen.gone().then(this.drawMore);
   }
 
   override componentDidUpdate() {
@@ -50,14 +48,8 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn
   }
 
   scrollToTop(animated: boolean) {
-    this.scroll.current?.scrollTo({ y: 0, animated });
+    this.list.current?.scrollToOffset({ offset: 0, animated });
   }
-
-  private readonly drawMore = () => {
-    const drawn = this.state.drawn + BATCH;
-    if (drawn >= this.props.rows.length) this.setState({ drawn: Number.POSITIVE_INFINITY });
-    else this.setState({ drawn }, () => requestAnimationFrame(this.drawMore));
-  };
 
   private hideSplash() {
     if (this.isSplashHidden || !this.props.isPublished) return;
@@ -70,30 +62,31 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn
   };
 
   private readonly scrollBy = (distance: number) =>
-    this.scroll.current?.scrollTo({ y: this.offset + distance, animated: true });
+    this.list.current?.scrollToOffset({ offset: this.offset + distance, animated: true });
 
-  private readonly renderCard = (document: FeedDocument, index: number) => (
+  private readonly renderRow = ({ item, index }: { item: FeedDocument; index: number }) => (
     <LatestCard
-      key={document.id}
-      document={document}
-      card={this.props.createCardViewForDocument(document)}
+      document={item}
+      card={this.props.createCardViewForDocument(item)}
       onSelect={this.props.onSelectCard}
       onNeedsScrollToBeVisible={this.scrollBy}
       marks={index === 0 ? FIRST_ROW : undefined}
     />
   );
 
-  private renderCards() {
+  private renderList() {
     const { rows, isRefreshing, onRefresh } = this.props;
     return (
-      <ScrollView
+      <FlatList
         {...testProps("Latest")}
-        ref={this.scroll}
+        ref={this.list}
+        data={rows}
+        keyExtractor={rowKey}
+        renderItem={this.renderRow}
         onScroll={this.keepOffset}
-        contentContainerStyle={[
-          styles.cards,
-          { width: Theme.columnWidth(), paddingBottom: Theme.tabBarHeight() + 16 },
-        ]}
+        contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
         refreshControl={
           <RefreshControl
             refreshing={isRefreshing}
@@ -104,9 +97,8 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn
           />
         }
         scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
-      >
-        {rows.slice(0, this.state.drawn).map(this.renderCard)}
-      </ScrollView>
+        ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
+      />
     );
   }
 
@@ -114,7 +106,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps, { drawn
     this.componentWillRender();
     return (
       <ProfiledView startRecordDurationTags={FIRST_CARD} style={styles.tab}>
-        {this.props.isPublished && this.renderCards()}
+        {this.props.isPublished && this.renderList()}
       </ProfiledView>
     );
   }
