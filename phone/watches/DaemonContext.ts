@@ -53,6 +53,11 @@ export class DaemonContext {
     return this.accounts[address] ?? address;
   }
 
+  /** True if the user has been recognised since signing in, also before a restart. */
+  knowsUser() {
+    return this.session !== null && ownerMark(this.session.loginId) in this.accounts;
+  }
+
   /** A watch stays with its account even if the e-mail address changes. */
   async recogniseUser() {
     const { session } = this;

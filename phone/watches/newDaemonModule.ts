@@ -10,7 +10,7 @@ import { openPhoneSetting } from "./phoneSettings";
 import { type DeviceSettings, deviceInfoOf } from "./WatchRecord";
 
 /** Gives all parts of the app time to subscribe to reports. In milliseconds. */
-const SETTLING_TIME = 100;
+const SETTLING_TIME = 10;
 
 /** A native module that manages the watches. The names of its events begin with its own name. */
 export function newDaemonModule(name: string) {
@@ -35,12 +35,12 @@ export function newDaemonModule(name: string) {
 
   async function reportWatches() {
     const { session } = context;
-    await splashScreen.gone(); // a real daemon is a program of its own, and would not delay the opening app
-    await context.recogniseUser();
+    if (!context.knowsUser()) await context.recogniseUser();
     if (!session || session !== context.session) return;
     for (const watch of context.ownWatches())
       context.tell("DeviceInitialised", { deviceId: watch.id, deviceInfo: deviceInfoOf(watch) });
-    settling = setTimeout(() => connections.follow(), SETTLING_TIME);
+    await splashScreen.gone(); // a real daemon is a program of its own, and would not delay the opening app
+    if (session === context.session) settling = setTimeout(() => connections.follow(), SETTLING_TIME);
   }
 
   function connectionTo(id: string) {
