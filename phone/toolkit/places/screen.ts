@@ -9,5 +9,17 @@ export function getPageCorner() {
 
 const heightOf = (id: string) => document.getElementById(id)?.offsetHeight ?? 0;
 
-export const getStatusBarHeight = () => heightOf("status-bar");
-export const getHomeBarHeight = () => heightOf("home-bar");
+let bars: { status: number; home: number } | undefined;
+
+/** They change only with the window. Measuring them anew would lay out the page each time. */
+function measuredBars() {
+  bars ??= { status: heightOf("status-bar"), home: heightOf("home-bar") };
+  return bars;
+}
+
+globalThis.window?.addEventListener("resize", () => {
+  bars = undefined;
+});
+
+export const getStatusBarHeight = () => measuredBars().status;
+export const getHomeBarHeight = () => measuredBars().home;

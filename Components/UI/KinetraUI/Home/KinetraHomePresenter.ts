@@ -1,4 +1,5 @@
 import { type AppImpl, StoreManagerKeys } from "@framework";
+import { splashScreen } from "#phone/splash";
 import { BasePresenter } from "../Binding/BasePresenter";
 import { OpenQueries } from "../Binding/OpenQueries";
 import { type PresenterAndView, presenterAndView } from "../Binding/Presenter";
@@ -31,6 +32,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private isVantaroEnabled = false;
   private tutorialPage = 0;
   private score = NO_SCORE;
+  private isShown = !splashScreen.isShown();
 
   constructor({ app }: { app: AppImpl }) {
     super();
@@ -48,7 +50,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   }
 
   presentedData(): KinetraHomeProps {
-    return { tabs: this.tabs(), onPageChange: this.onPageChange };
+    return { tabs: this.isShown ? this.tabs() : [], onPageChange: this.onPageChange };
   }
 
   protected override onBound() {
@@ -57,6 +59,17 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
       this.present();
     });
     this.reportPage();
+    this.queries.follow(this.app.getLatestManager().queryDocuments(), ({ isPublished }) => {
+      if (isPublished) this.show();
+    });
+    void splashScreen.gone().then(() => this.show());
+  }
+
+  /** Below the phone's splash screen, the tabs are drawn together with the first cards. */
+  private show() {
+    if (this.isShown) return;
+    this.isShown = true;
+    this.present();
   }
 
   onExit() {

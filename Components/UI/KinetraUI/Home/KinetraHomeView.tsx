@@ -68,6 +68,7 @@ export class KinetraHomeView extends PureComponent<KinetraHomeProps> {
   override render() {
     const { tabs } = this.props;
     this.componentWillRender();
+    if (!tabs.length) return null;
     return (
       <KinetraTabView
         ref={this.pager}
