@@ -93,11 +93,11 @@ export class CollectionTable<T extends object> {
   /** Much faster as one block of bytes than row by row. */
   private async readList(rows: string, params: SqlValue[]): Promise<string> {
     const [{ found, list }] = await this.db.query<{ found: number; list: Uint8Array | null }>(
-      `select count(*) as found, cast(group_concat(t."blob") as blob) as list from ${rows}`,
+      `select count(*) as found, cast('[' || group_concat(t."blob") || ']' as blob) as list from ${rows}`,
       params,
     );
     if (found === 0) return "[]";
-    if (list) return `[${decoder.decode(list)}]`;
+    if (list) return decoder.decode(list);
     const keys = await this.db.query<{ key: string }>(`select t."key" as key from ${rows}`, params);
     return this.readInPieces(keys.map(({ key }) => key));
   }

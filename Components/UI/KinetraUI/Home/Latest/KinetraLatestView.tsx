@@ -85,7 +85,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
         renderItem={this.renderRow}
         onScroll={this.keepOffset}
         contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
-        initialNumToRender={4}
+        initialNumToRender={2}
         maxToRenderPerBatch={4}
         refreshControl={
           <RefreshControl
