@@ -32,6 +32,11 @@ const FIRST_ROW = {
   stopRecordDurationTags: [...FIRST_CARD, PerfLog.NATIVE_EVENTS.APP_STARTUP],
 };
 
+/** The list always keeps these drawn. */
+const CARDS_ON_SCREEN = 4;
+/** The splash screen waits only for these. */
+const FIRST_CARDS = 2;
+
 const rowKey = ({ id }: FeedDocument) => id;
 
 export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
@@ -85,7 +90,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
         renderItem={this.renderRow}
         onScroll={this.keepOffset}
         contentContainerStyle={[styles.cards, { width: Theme.columnWidth() }]}
-        initialNumToRender={2}
+        initialNumToRender={this.isSplashHidden ? CARDS_ON_SCREEN : FIRST_CARDS}
         maxToRenderPerBatch={4}
         refreshControl={
           <RefreshControl
