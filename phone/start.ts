@@ -13,7 +13,7 @@ import { stayUnzoomed } from "./screen/stayUnzoomed";
 
 document.documentElement.dataset.platform = phone.state.platform;
 // The page has no letters yet. Without this, the app's first ones would be drawn in another font.
-void document.fonts.load("1em 'Figtree Variable'");
+document.fonts.load("1em 'Figtree Variable'").catch(() => {});
 stayUnzoomed();
 void startStatusBar();
 void showPageIcon();
