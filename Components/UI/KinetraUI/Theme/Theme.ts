@@ -18,6 +18,12 @@ export const Theme = {
   ...layout,
   colors,
   styles,
+  /** For the sign that the home screen's pages show when they are pulled. */
+  refreshColors: {
+    tintColor: colors.highlight,
+    colors: [colors.dark.text],
+    progressBackgroundColor: colors.highlight,
+  },
   getTableMetricColor,
   listItemBackgroundColor,
   getDeviceColors: () => deviceColors,

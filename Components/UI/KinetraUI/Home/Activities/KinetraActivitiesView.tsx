@@ -85,13 +85,7 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps>
         renderSectionHeader={this.renderSectionHeader}
         getItemLayout={this.getItemLayout}
         refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={onRefresh}
-            tintColor={Theme.colors.highlight}
-            colors={[Theme.colors.dark.text]}
-            progressBackgroundColor={Theme.colors.highlight}
-          />
+          <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} {...Theme.refreshColors} />
         }
         scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
         ListFooterComponent={<View style={{ height: Theme.tabBarHeight() }} />}

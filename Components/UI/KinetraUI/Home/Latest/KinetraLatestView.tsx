@@ -93,13 +93,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
         initialNumToRender={this.isSplashHidden ? CARDS_ON_SCREEN : FIRST_CARDS}
         maxToRenderPerBatch={4}
         refreshControl={
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={onRefresh}
-            tintColor={Theme.colors.highlight}
-            colors={[Theme.colors.dark.text]}
-            progressBackgroundColor={Theme.colors.highlight}
-          />
+          <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} {...Theme.refreshColors} />
         }
         scrollIndicatorInsets={{ bottom: Theme.tabBarHeight() }}
         ListFooterComponent={<View style={{ height: Theme.tabBarHeight() + 16 }} />}
