@@ -15,6 +15,8 @@ export const spoken = {
   right: "Right",
   takePhoto: "Take a photo",
   gallery: "Choose from gallery",
+  splits: "Splits",
+  runs: "Runs",
 };
 
 /** Until this is called, the texts are English. Pages without the app, such as those of tests, never call it. */
@@ -32,4 +34,6 @@ export function speakLanguageOf(app: AppImpl) {
   spoken.right = strings.wrist_placement_right;
   spoken.takePhoto = strings.social_sharing_popup_take_a_photo;
   spoken.gallery = strings.social_sharing_popup_choose_from_gallery;
+  spoken.splits = strings.activity_detail_page__splits_label;
+  spoken.runs = strings.metric_runs;
 }

@@ -1,16 +1,17 @@
-import type { TableMetric } from "@framework";
+import type { Picture, TableMetric } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { spoken } from "@ui/Controls/spoken";
 import { KinetraTable } from "@ui/Controls/Tables/KinetraTable";
-import { KinetraToggleButton, type ToggleSegment } from "@ui/Controls/Toggles/KinetraToggleButton";
+import { KinetraToggleButton } from "@ui/Controls/Toggles/KinetraToggleButton";
 import { StyleSheet, View } from "react-native";
 import type { SplitsProps } from "../PageViewProps";
 import { detailsPictures } from "../Pictures/detailsPictures";
 
-const segments: Record<TableMetric["type"], ToggleSegment> = {
-  splits: { icon: detailsPictures.ic_splits, "aria-label": "Splits" },
-  laps: { icon: detailsPictures.ic_laps, "aria-label": "Laps" },
-  runs: { icon: detailsPictures.ic_laps, "aria-label": "Runs" },
-  intervals: { icon: detailsPictures.ic_intervals, "aria-label": "Intervals" },
+const icons: Record<TableMetric["type"], Picture> = {
+  splits: detailsPictures.ic_splits,
+  laps: detailsPictures.ic_laps,
+  runs: detailsPictures.ic_laps,
+  intervals: detailsPictures.ic_intervals,
 };
 
 /** A table of splits, with a choice if there are several. */
@@ -24,7 +25,7 @@ export class SplitsView extends PureComponent<SplitsProps> {
       <View>
         {tableMetrics.length > 1 && (
           <KinetraToggleButton
-            buttons={tableMetrics.map(({ type }) => segments[type])}
+            buttons={tableMetrics.map(({ type }) => ({ icon: icons[type], "aria-label": spoken[type] }))}
             initialState={selectedTable}
             toggleChanged={onTableSelected}
             style={styles.toggle}

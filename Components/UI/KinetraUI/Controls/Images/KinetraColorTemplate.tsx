@@ -5,6 +5,8 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 
 export type KinetraColorTemplateProps = {
   backgroundColor: string;
+  /** For screen readers. */
+  name?: string;
   isSelectedColor?: boolean;
   onTextColorChanged(color: string): void;
   marginLeft?: number;
@@ -18,7 +20,8 @@ export type KinetraColorTemplateProps = {
 /** One of several colours to choose from. */
 export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProps> {
   override render() {
-    const { backgroundColor, isSelectedColor, onTextColorChanged, marginLeft, marginRight } = this.props;
+    const { backgroundColor, name, isSelectedColor, onTextColorChanged, marginLeft, marginRight } =
+      this.props;
     const { backgroundWidth: ring, templateWidth: width, templateHeight: height } = this.props;
     const slop = Math.max(0, (44 - Math.min(width, height)) / 2);
     return (
@@ -33,7 +36,7 @@ export class KinetraColorTemplate extends PureComponent<KinetraColorTemplateProp
           {...testProps(`ColorOption_${backgroundColor}`)}
           role="radio"
           aria-checked={isSelectedColor ?? false}
-          aria-label={backgroundColor}
+          aria-label={name ?? backgroundColor}
           hitSlop={slop}
           onPress={() => onTextColorChanged(backgroundColor)}
           style={[

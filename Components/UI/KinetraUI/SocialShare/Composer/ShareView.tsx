@@ -26,7 +26,7 @@ import { getCanvasWidth } from "../Canvas/canvasLayout";
 import { KinetraSocialShareView, type KinetraSocialShareViewProps } from "../Canvas/KinetraSocialShareView";
 import { AlignmentBar } from "./AlignmentBar";
 import { CapturePanel } from "./CapturePanel";
-import { type OverlaySide, type ShareStep, STEPS, type TextPosition } from "./choices";
+import { type OverlaySide, type ShareStep, STEPS, type TEXT_COLORS, type TextPosition } from "./choices";
 import { OpacitySlider } from "./OpacitySlider";
 import { TextColors } from "./TextColors";
 import { Toolbar } from "./Toolbar";
@@ -40,7 +40,7 @@ export type ShareViewProps = Omit<KinetraSocialShareViewProps, "cameraView" | "o
   defaultShareImage?: Picture;
   defaultShareCTAImage?: Picture;
   lastImageFromCameraRoll: string | null;
-  arrayColor: string[];
+  arrayColor: typeof TEXT_COLORS;
   isCameraAuthorized: boolean;
   isAccessToStorageAuthorized: boolean;
   rootOverlay: PresenterAndView;

@@ -1,13 +1,15 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraColorTemplate } from "@ui/Controls/Images/KinetraColorTemplate";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { spoken } from "@ui/Controls/spoken";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getScale } from "../Canvas/canvasLayout";
+import { COLOR_NAMES } from "./choices";
 import { section } from "./section";
 
 type Props = {
   title: string;
-  arrayColor: string[];
+  arrayColor: (keyof typeof COLOR_NAMES)[];
   textColor: string;
   onTextColorChanged(color: string): void;
 };
@@ -30,6 +32,7 @@ export class TextColors extends PureComponent<Props> {
             <KinetraColorTemplate
               key={color}
               backgroundColor={color}
+              name={spoken[COLOR_NAMES[color]]}
               isSelectedColor={color === textColor}
               onTextColorChanged={onTextColorChanged}
               backgroundWidth={30 * scale}

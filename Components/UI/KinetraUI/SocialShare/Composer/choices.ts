@@ -13,17 +13,19 @@ export const POSITION = {
 } as const;
 export type TextPosition = (typeof POSITION)[keyof typeof POSITION];
 
-export const TEXT_COLORS = [
-  "#000000",
-  "#999999",
-  "#DADADA",
-  "#FFFFFF",
-  "#BDD731",
-  "#08B26B",
-  "#FFDC51",
-  "#FF9610",
-  "#FF3108",
-  "#BD0084",
-  "#08009C",
-  "#08AAFF",
-];
+/** With their names for screen readers. */
+export const COLOR_NAMES = {
+  "#000000": "black",
+  "#999999": "grey",
+  "#DADADA": "lightGrey",
+  "#FFFFFF": "white",
+  "#BDD731": "lime",
+  "#08B26B": "green",
+  "#FFDC51": "yellow",
+  "#FF9610": "orange",
+  "#FF3108": "red",
+  "#BD0084": "purple",
+  "#08009C": "darkBlue",
+  "#08AAFF": "lightBlue",
+} as const;
+export const TEXT_COLORS = Object.keys(COLOR_NAMES) as (keyof typeof COLOR_NAMES)[];
