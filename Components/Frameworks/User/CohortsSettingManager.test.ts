@@ -60,22 +60,23 @@ async function returnToApp() {
   await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-test("consent is stored by the service before every activity comes anew", async () => {
-  const { ask, activities, launches, settled } = await startHome();
-  const all = activities[0];
+test("consent brings the comparisons, and no activity is away meanwhile", async () => {
+  const { ask, store, activities, launches } = await startHome();
+  const comparisons = store.getCollection("activityCohorts");
+  const all = await comparisons.all();
+  await comparisons.empty();
   (await ask()).onPrimaryButtonPressed?.();
-  await vi.waitFor(() => expect(activities).toEqual([all, 0, all]));
-  expect((await settled()).syncState.error).toBeNull();
+  await vi.waitFor(async () => expect(await comparisons.all()).toHaveLength(all.length));
+  expect(activities).toHaveLength(1);
   expect(account.profile.user_prefs.cohort_use_permitted).toBe(true);
   expect(await launches()).toBe(11);
 });
 
-test("consent that cannot be stored empties nothing; the question comes back later", async () => {
-  const { manager, activities, launches } = await startHome();
+test("the question comes back later if consent cannot be stored", async () => {
+  const { manager, launches } = await startHome();
   service.control({ faults: [{ path: "/service/webapi/v2/user/self", effect: "fail" }] });
   expect(await manager.changeCohortsSetting(true)).toEqual(REQUEST_FAILED_FAILURE);
   await vi.waitFor(async () => expect(await launches()).toBe(0));
-  expect(activities).toHaveLength(1);
 });
 
 test("after a refusal ten returns to the app are counted, and no more", async () => {

@@ -50,15 +50,9 @@ export class CohortsSettingManagerImpl extends BaseComponent {
     void this.storeLaunches(COUNTING_IS_OVER);
     const failure = await change;
     if (failure && !isRefusedToken(failure)) void this.storeLaunches(0);
-    if (!failure && allowed) void this.fetchComparisons();
+    // The service sends comparisons together with activities.
+    if (!failure && allowed) app.getWebConnector().sync({ forceSync: true });
     return failure;
-  }
-
-  /** The service sends comparisons together with activities, so all activities are fetched again. */
-  private async fetchComparisons() {
-    const app = this.getApp();
-    await app.getStoreManager().getCollection("activities").emptyAndNotify();
-    app.getWebConnector().sync({ forceSync: true });
   }
 
   private onAppStateChange(state: string) {
