@@ -7,6 +7,14 @@ import { KinetraSplashView } from "./KinetraSplashView";
 import { type RouteEntry, screen } from "./RouteEntry";
 import type { GenericScreens } from "./Screens";
 
+const account = () => import("../Account/AccountScreensIndex");
+const me = () => import("../Me/MeScreensIndex");
+const onboarding = () => import("../Onboarding/OnboardingScreensIndex");
+const sharing = () => import("../SocialShare/ShareScreensIndex");
+const social = () => import("../Social/SocialScreensIndex");
+const tutorial = () => import("../Controls/Tutorials/KinetraTutorialView");
+const vantaro = () => import("../Vantaro");
+
 /** Routes of all screens that belong to no feature. */
 export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<GenericScreens[Name]> } = {
   KinetraSplashView: screen({
@@ -16,13 +24,13 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     options: { forceFullscreen: true },
   }),
   FeedbackView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).FeedbackPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).FeedbackView,
+    presenter: async () => (await me()).FeedbackPresenter,
+    view: async () => (await me()).FeedbackView,
     analyticsId: "Feedback",
   }),
   KinetraLoginView: screen({
-    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginPresenter,
-    view: async () => (await import("../Account/AccountScreensIndex")).KinetraLoginView,
+    presenter: async () => (await account()).KinetraLoginPresenter,
+    view: async () => (await account()).KinetraLoginView,
     analyticsId: "Login",
   }),
   KinetraMigrationView: screen({
@@ -31,8 +39,8 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "Migration",
   }),
   OneLastStepView: screen({
-    presenter: async () => (await import("../Account/AccountScreensIndex")).OneLastStepPresenter,
-    view: async () => (await import("../Account/AccountScreensIndex")).OneLastStepView,
+    presenter: async () => (await account()).OneLastStepPresenter,
+    view: async () => (await account()).OneLastStepView,
     analyticsId: "OneLastStep",
   }),
   KinetraHomeView: screen({
@@ -42,86 +50,85 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     options: { forceFullscreen: true },
   }),
   KinetraTutorialView: screen({
-    presenter: async () => (await import("../Vantaro")).FitScoreTutorialPresenter,
-    view: async () => (await import("../Controls/Tutorials/KinetraTutorialView")).KinetraTutorialView,
+    presenter: async () => (await vantaro()).FitScoreTutorialPresenter,
+    view: async () => (await tutorial()).KinetraTutorialView,
     analyticsId: "FitScoreTutorial",
     options: { animationDisabled: true },
   }),
   BodyCompositionTutorialView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).BodyCompositionTutorialPresenter,
-    view: async () => (await import("../Controls/Tutorials/KinetraTutorialView")).KinetraTutorialView,
+    presenter: async () => (await me()).BodyCompositionTutorialPresenter,
+    view: async () => (await tutorial()).KinetraTutorialView,
     analyticsId: "BodyCompositionTutorial",
     options: { animationDisabled: true },
   }),
   KinetraSocialProfileMeView: screen({
-    presenter: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialProfileMePresenter,
-    view: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialProfileView,
+    presenter: async () => (await social()).KinetraSocialProfileMePresenter,
+    view: async () => (await social()).KinetraSocialProfileView,
     analyticsId: "SocialProfile",
   }),
   KinetraSocialProfileOtherView: screen({
-    presenter: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialProfileOtherPresenter,
-    view: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialProfileView,
+    presenter: async () => (await social()).KinetraSocialProfileOtherPresenter,
+    view: async () => (await social()).KinetraSocialProfileView,
     analyticsId: "SocialProfileOther",
   }),
   KinetraSocialSearchView: screen({
-    presenter: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialSearchPresenter,
-    view: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialSearchView,
+    presenter: async () => (await social()).KinetraSocialSearchPresenter,
+    view: async () => (await social()).KinetraSocialSearchView,
     analyticsId: "SocialSearch",
   }),
   KinetraSocialFriendsView: screen({
-    presenter: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialFriendsPresenter,
-    view: async () => (await import("../Social/SocialScreensIndex")).KinetraSocialFriendsView,
+    presenter: async () => (await social()).KinetraSocialFriendsPresenter,
+    view: async () => (await social()).KinetraSocialFriendsView,
     analyticsId: "SocialFriends",
   }),
   SocialOnboardingView: screen({
-    presenter: async () =>
-      (await import("../Onboarding/OnboardingScreensIndex")).SocialOnboardingContainerPresenter,
-    view: async () => (await import("../Onboarding/OnboardingScreensIndex")).SocialOnboardingView,
+    presenter: async () => (await onboarding()).SocialOnboardingContainerPresenter,
+    view: async () => (await onboarding()).SocialOnboardingView,
     analyticsId: "SocialOnboarding",
   }),
   ShareView: screen({
-    presenter: async () => (await import("../SocialShare/ShareScreensIndex")).SharePresenter,
-    view: async () => (await import("../SocialShare/ShareScreensIndex")).ShareView,
+    presenter: async () => (await sharing()).SharePresenter,
+    view: async () => (await sharing()).ShareView,
     analyticsId: "ShareActivity",
   }),
   KinetraProfileSettingsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraProfileSettingsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraProfileSettingsView,
+    presenter: async () => (await me()).KinetraProfileSettingsPresenter,
+    view: async () => (await me()).KinetraProfileSettingsView,
     analyticsId: "ProfileSettings",
   }),
   KinetraAppSettingsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAppSettingsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraAppSettingsView,
+    presenter: async () => (await me()).KinetraAppSettingsPresenter,
+    view: async () => (await me()).KinetraAppSettingsView,
     analyticsId: "AppSettings",
   }),
   KinetraAutoPauseSettingsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAutoPauseSettingsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraAutoPauseSettingsView,
+    presenter: async () => (await me()).KinetraAutoPauseSettingsPresenter,
+    view: async () => (await me()).KinetraAutoPauseSettingsView,
     analyticsId: "AutoPauseSettings",
   }),
   KinetraPlanningView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraPlanningPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraPlanningView,
+    presenter: async () => (await me()).KinetraPlanningPresenter,
+    view: async () => (await me()).KinetraPlanningView,
     analyticsId: "Planning",
   }),
   KinetraWorkoutsDetailView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailView,
+    presenter: async () => (await me()).KinetraWorkoutsDetailPresenter,
+    view: async () => (await me()).KinetraWorkoutsDetailView,
     analyticsId: "WorkoutsDetails",
   }),
   KinetraWorkoutsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsView,
+    presenter: async () => (await me()).KinetraWorkoutsPresenter,
+    view: async () => (await me()).KinetraWorkoutsView,
     analyticsId: "Workouts",
   }),
   KinetraWorkoutsDetailListView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailListPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraWorkoutsDetailListView,
+    presenter: async () => (await me()).KinetraWorkoutsDetailListPresenter,
+    view: async () => (await me()).KinetraWorkoutsDetailListView,
     analyticsId: "WorkoutsDetailList",
   }),
   KinetraHeartRateZonesSettingsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraHeartRateZonesSettingsView,
+    presenter: async () => (await me()).KinetraHeartRateZonesSettingsPresenter,
+    view: async () => (await me()).KinetraHeartRateZonesSettingsView,
     analyticsId: "HeartRateZonesSettings",
   }),
   KinetraLogWeightView: screen({
@@ -130,83 +137,83 @@ export const GenericRoutes: { [Name in keyof GenericScreens]: RouteEntry<Generic
     analyticsId: "LogWeight",
   }),
   KinetraConnectedAppsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraConnectedAppsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraConnectedAppsView,
+    presenter: async () => (await me()).KinetraConnectedAppsPresenter,
+    view: async () => (await me()).KinetraConnectedAppsView,
     analyticsId: "ConnectedApps",
   }),
   KinetraFitScoreRecommendationView: screen({
-    presenter: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationPresenter,
-    view: async () => (await import("../Vantaro")).KinetraFitScoreRecommendationView,
+    presenter: async () => (await vantaro()).KinetraFitScoreRecommendationPresenter,
+    view: async () => (await vantaro()).KinetraFitScoreRecommendationView,
     analyticsId: "FitScoreRecommendation",
   }),
   KinetraTrailsView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraTrailsPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraTrailsView,
+    presenter: async () => (await me()).KinetraTrailsPresenter,
+    view: async () => (await me()).KinetraTrailsView,
     analyticsId: "Trails",
   }),
   KinetraDevOptionsView: screen({
-    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsPresenter,
-    view: async () => (await import("../Account/AccountScreensIndex")).KinetraDevOptionsView,
+    presenter: async () => (await account()).KinetraDevOptionsPresenter,
+    view: async () => (await account()).KinetraDevOptionsView,
     analyticsId: "DevOptions",
   }),
   KinetraForgotPasswordView: screen({
-    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraForgotPasswordPresenter,
-    view: async () => (await import("../Account/AccountScreensIndex")).KinetraForgotPasswordView,
+    presenter: async () => (await account()).KinetraForgotPasswordPresenter,
+    view: async () => (await account()).KinetraForgotPasswordView,
     analyticsId: "ForgotPassword",
   }),
   KinetraCreateAccountView: screen({
-    presenter: async () => (await import("../Account/AccountScreensIndex")).KinetraCreateAccountPresenter,
-    view: async () => (await import("../Account/AccountScreensIndex")).KinetraCreateAccountView,
+    presenter: async () => (await account()).KinetraCreateAccountPresenter,
+    view: async () => (await account()).KinetraCreateAccountView,
     analyticsId: "CreateAccount",
   }),
   DataUsageView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).DataUsagePresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).DataUsageView,
+    presenter: async () => (await me()).DataUsagePresenter,
+    view: async () => (await me()).DataUsageView,
     analyticsId: "DataUsage",
   }),
   OpenSourceView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).OpenSourcePresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).OpenSourceView,
+    presenter: async () => (await me()).OpenSourcePresenter,
+    view: async () => (await me()).OpenSourceView,
     analyticsId: "OpenSource",
   }),
   FeatureConfigView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).FeatureConfigPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).FeatureConfigView,
+    presenter: async () => (await me()).FeatureConfigPresenter,
+    view: async () => (await me()).FeatureConfigView,
     analyticsId: "FeatureConfig",
   }),
   KinetraChangeEmailView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraChangeEmailView,
+    presenter: async () => (await me()).KinetraChangeEmailPresenter,
+    view: async () => (await me()).KinetraChangeEmailView,
     analyticsId: "ChangeEmail",
   }),
   KinetraChangePasswordView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraChangePasswordPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraChangePasswordView,
+    presenter: async () => (await me()).KinetraChangePasswordPresenter,
+    view: async () => (await me()).KinetraChangePasswordView,
     analyticsId: "ChangePassword",
   }),
   ReportProblemView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).ReportProblemPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).ReportProblemView,
+    presenter: async () => (await me()).ReportProblemPresenter,
+    view: async () => (await me()).ReportProblemView,
     analyticsId: "ReportProblem",
   }),
   KinetraAboutView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAboutPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraAboutView,
+    presenter: async () => (await me()).KinetraAboutPresenter,
+    view: async () => (await me()).KinetraAboutView,
     analyticsId: "About",
   }),
   KinetraInformationView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraInformationPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraInformationView,
+    presenter: async () => (await me()).KinetraInformationPresenter,
+    view: async () => (await me()).KinetraInformationView,
     analyticsId: "Information",
   }),
   KinetraLocationAutocompleteView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompletePresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraLocationAutocompleteView,
+    presenter: async () => (await me()).KinetraLocationAutocompletePresenter,
+    view: async () => (await me()).KinetraLocationAutocompleteView,
     analyticsId: "LocationAutocomplete",
   }),
   KinetraAccountView: screen({
-    presenter: async () => (await import("../Me/MeScreensIndex")).KinetraAccountPresenter,
-    view: async () => (await import("../Me/MeScreensIndex")).KinetraAccountView,
+    presenter: async () => (await me()).KinetraAccountPresenter,
+    view: async () => (await me()).KinetraAccountView,
     analyticsId: "Account",
   }),
 };
