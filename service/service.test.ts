@@ -222,6 +222,40 @@ test("what one asks, the other finds; somebody private is found by friends only"
   expect((await send(activity.links.self, { token: runner })).status).toBe(404);
 });
 
+const STRANGERS = [false, false];
+const ASKED = [true, false];
+const ASKING = [false, true];
+const FRIENDS = [true, true];
+
+test.each([
+  ["PUBLIC", STRANGERS, "all"],
+  ["PUBLIC", ASKING, "all"],
+  ["PRIVATE", STRANGERS, "nothing"],
+  ["PRIVATE", ASKED, "name"],
+  ["PRIVATE", ASKING, "name"],
+  ["PRIVATE", FRIENDS, "all"],
+] as const)("of somebody %s, with requests %o between the two, one sees: %s", async (level, asked, seen) => {
+  const [viewer, owner] = ["no-height@example.com", "away@example.com"].map(
+    (email) => service.accounts.find(({ profile }) => profile.email === email)!,
+  );
+  const { opaque_id, nickname } = owner.profile;
+  owner.profile.profile_share_level = level;
+  viewer.asked = asked[0] ? [opaque_id] : [];
+  owner.asked = asked[1] ? [viewer.profile.opaque_id] : [];
+
+  const token = await tokenOf(viewer.profile.email);
+  const [found] = await (await send(`${API}/search/users?nickname=${nickname}`, { token })).json();
+  expect([found?.nickname, found?.location?.municipality]).toEqual(
+    { all: [nickname, "Amsterdam"], name: [nickname, undefined], nothing: [undefined, undefined] }[seen],
+  );
+  const [run] = sportsOf({ workouts: owner.activities });
+  const day = owner.activities.find(({ activity_type_id_hx }) => activity_type_id_hx === 100)!;
+  const paths = ["friends", "activity_feed", `activity/${run.id}`, `activity/${day.id}`];
+  const answers = paths.map((path) => send(`${API}/users/${opaque_id}/${path}`, { token }));
+  const open = (await Promise.all(answers)).map(({ ok }) => ok);
+  expect(open).toEqual(seen === "all" ? [true, true, true, false] : [false, false, false, false]);
+});
+
 function signedAddress(secret: string, key: string) {
   const path = `${API}/user/create`;
   const parameters = `device_id=NOT_PRESENT&oauth_consumer_key=${key}&oauth_nonce=n1&oauth_signature_method=HMAC-SHA1&oauth_timestamp=1700000000&oauth_version=1.0&token_request=true`;

@@ -10,7 +10,7 @@ import type { Account, Activity, ActivityDetails, HoleEdit, NewActivity, Workout
 export { addAccount, createAccounts } from "./accounts";
 export { renewLink } from "./activities";
 export { isTracking } from "./daily/trackingDays";
-export { isVisible, relationOf, shownToOthers } from "./people";
+export { isKnownTo, isOpenTo, relationOf, shownToOthers } from "./people";
 export type * from "./types";
 
 const find = (account: Account, id: number) => account.activities.find((activity) => activity.id === id);

@@ -14,9 +14,15 @@ export function relationOf(account: Account, other: Account): Relation {
   return asks ? "sent_friend_request" : "friend_request";
 }
 
-/** Private users are visible only to friends, and to users with whom there is an open request. */
-export const isVisible = (account: Account, other: Account) =>
-  other.profile.profile_share_level === "PUBLIC" || relationOf(account, other) !== "friend_request";
+const isPublic = ({ profile }: Account) => profile.profile_share_level === "PUBLIC";
+
+/** Private users are known by name only to friends, and to users with whom there is an open request. */
+export const isKnownTo = (account: Account, other: Account) =>
+  isPublic(other) || relationOf(account, other) !== "friend_request";
+
+/** Private users' towns, friends and activities are for friends only. */
+export const isOpenTo = (account: Account, other: Account) =>
+  isPublic(other) || ["self", "friend"].includes(relationOf(account, other));
 
 /**
  * The activities as other users get them. Their ids and links are changed, because different users'

@@ -1,4 +1,13 @@
-import { type Account, detailsOf, isVisible, type Relation, relationOf, shownToOthers } from "../account";
+import {
+  type Account,
+  detailsOf,
+  isKnownTo,
+  isOpenTo,
+  isTracking,
+  type Relation,
+  relationOf,
+  shownToOthers,
+} from "../account";
 import { change } from "../changes";
 import { tracePicture } from "../pictures/tracePicture";
 import { done, json, notFound, png, Refusal } from "../server/answers";
@@ -11,6 +20,8 @@ const FEED_LENGTH = 50;
 const userSeenBy = (account: Account) => (person: Account) => {
   const { opaque_id: id, nickname, home_location } = person.profile;
   const relation = relationOf(account, person);
+  const relationship = relation !== "self" && { [relation]: `${API}/${relation}/${id}` };
+  if (!isOpenTo(account, person)) return { nickname, links: { ...relationship } };
   return {
     nickname,
     location: home_location && {
@@ -18,20 +29,26 @@ const userSeenBy = (account: Account) => (person: Account) => {
       country_subdivision: home_location.country_subdivision,
     },
     links: {
-      ...(relation !== "self" && { [relation]: `${API}/${relation}/${id}` }),
+      ...relationship,
       friends: `${API}/users/${id}/friends`,
       activities: `${API}/users/${id}/activity_feed`,
     },
   };
 };
 
-/** Everybody whom the signed-in user may see. */
+/** Everybody whom the signed-in user may know of. */
 const peopleAround = ({ account, service }: SignedCall) =>
-  service.accounts.filter((person) => isVisible(account, person));
+  service.accounts.filter((person) => isKnownTo(account, person));
 
 function personOf(call: SignedCall): Account {
   const person = peopleAround(call).find(({ profile }) => profile.opaque_id === call.params.id);
   if (!person) throw new Refusal(notFound);
+  return person;
+}
+
+function openPersonOf(call: SignedCall): Account {
+  const person = personOf(call);
+  if (!isOpenTo(call.account, person)) throw new Refusal(notFound);
   return person;
 }
 
@@ -56,7 +73,11 @@ const relate = (from: Relation, kind: "asked" | "parted") => (call: SignedCall) 
 
 const user = (call: SignedCall) => json(userSeenBy(call.account)(personOf(call)));
 
-const activityDetails = (call: SignedCall) => detailsOf(personOf(call), Number(call.params.activity));
+function activityDetails(call: SignedCall) {
+  const person = openPersonOf(call);
+  const activity = person.activities.find(({ id }) => id === Number(call.params.activity));
+  return activity && !isTracking(activity) ? detailsOf(person, activity.id) : undefined;
+}
 
 export const socialRoutes = signedIn({
   "GET /service/webapi/v2/search/users": (call) => {
@@ -68,10 +89,10 @@ export const socialRoutes = signedIn({
   "GET /service/webapi/v2/friends": (call) =>
     json(friendsOf(call.account, call).map(userSeenBy(call.account))),
   "GET /service/webapi/v2/users/:id/friends": (call) =>
-    json(friendsOf(personOf(call), call).map(userSeenBy(call.account))),
+    json(friendsOf(openPersonOf(call), call).map(userSeenBy(call.account))),
 
   "GET /service/webapi/v2/activity_feed": (call) => json(feedOf(friendsOf(call.account, call), call)),
-  "GET /service/webapi/v2/users/:id/activity_feed": (call) => json(feedOf([personOf(call)], call)),
+  "GET /service/webapi/v2/users/:id/activity_feed": (call) => json(feedOf([openPersonOf(call)], call)),
   "GET /service/webapi/v2/users/:id/activity/:activity": (call) => {
     const details = activityDetails(call);
     return details ? json(details) : notFound;
