@@ -5,7 +5,7 @@ export const StoreManagerKeys = {
   WebConfigExpiryDate: `${PREFIX}webconfig.expirydate`,
   ProfileId: `${PREFIX}user.profileid`,
   ProfileInfo: `${PREFIX}user.profileinfo`,
-  UnfinishedProfileChange: `${PREFIX}user.unfinishedProfileChange`,
+  UnfinishedProfileFields: `${PREFIX}user.unfinishedProfileFields`,
   Rankings: `${PREFIX}user.rankings`,
   Guidance: `${PREFIX}user.guidance`,
   Trails: `${PREFIX}user.trails`,

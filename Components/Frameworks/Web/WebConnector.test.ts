@@ -5,6 +5,7 @@ import { pageSettings } from "@service/settings";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "#phone/settings";
 import { storage } from "#phone/storage";
+import type { ProfilePatch } from "../Records/UserProfile";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys, StoreManagerSecureKeys } from "../Store/StoreManagerKeys";
 import type { Trails } from "./Requests/answers";
@@ -14,6 +15,7 @@ import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE, UNEXPECTED_FAILURE }
 const PASSWORD = "sample-password";
 const INDEX = "/service/webapi/v2/activity";
 const SELF = "/service/webapi/v2/user/self";
+const { UnfinishedProfileFields } = StoreManagerKeys;
 
 const newService = () =>
   startService({ port: 0, settings: { password: PASSWORD, activities: 40, faults: [] } });
@@ -266,22 +268,45 @@ test("a profile that arrives during a change leaves the change under way", async
   expect(connector.getState().profileInfo.updateState.status).toBe("idle");
 });
 
-test("changes that the app was closed in the middle of are sent after the next start, newer ones win", async () => {
+/** The app is closed before the service answers. */
+async function closeDuring(...patches: ProfilePatch[]) {
   const { connector, store } = await signedIn();
   vi.spyOn(connector.engine, "updateSelf").mockImplementation(() => new Promise(() => {}));
-  void connector.updateSelfAsync({ nickname: "Early" });
-  void connector.updateSelfAsync({ user_prefs: { clock: "12hr" } });
-  const { UnfinishedProfileChange } = StoreManagerKeys;
+  for (const patch of patches) void connector.updateSelfAsync(patch);
   await vi.waitFor(async () =>
-    expect(await store.getItem(UnfinishedProfileChange)).toHaveProperty("user_prefs"),
+    expect(await store.getItem(UnfinishedProfileFields)).toHaveProperty(["user_prefs.clock"]),
   );
+}
 
+test("changes that the app was closed in the middle of are sent after the next start, newer ones win", async () => {
+  await closeDuring({ nickname: "Early" }, { user_prefs: { clock: "12hr" } });
   const next = startTestConnector(service.url);
   await next.until(({ loginState }) => loginState.status === "loggedIn");
   await next.connector.updateSelfAsync({ nickname: "Newer" });
   await next.connector.self();
   expect(account.profile).toMatchObject({ nickname: "Newer", user_prefs: { clock: "12hr" } });
-  await vi.waitFor(async () => expect(await next.store.getItem(UnfinishedProfileChange)).toBeNull());
+  await vi.waitFor(async () => expect(await next.store.getItem(UnfinishedProfileFields)).toBeNull());
+});
+
+test("a start sends what was left, except where another phone has changed the field since", async () => {
+  const home = { ...account.profile.home_location!, municipality: "Utrecht", country_code: "NL" };
+  account.profile.home_location = home;
+  account.profile.user_prefs.clock = "24hr";
+  await closeDuring(
+    { nickname: "Arrived" },
+    { user_metrics: { weight_kg: 73 }, home_location: { municipality: "Lima", country_code: "PE" } },
+    { nickname: "Last", user_prefs: { clock: "12hr" } },
+  );
+  account.profile.nickname = "Arrived";
+  account.profile.user_metrics.weight_kg = 75.5;
+  account.profile.home_location = { ...home, municipality: "Breda" };
+  startTestConnector(service.url);
+  await vi.waitFor(() => expect(account.profile.user_prefs.clock).toBe("12hr"));
+  expect(account.profile).toMatchObject({
+    nickname: "Last",
+    user_metrics: { weight_kg: 75.5 },
+    home_location: { municipality: "Breda", country_code: "NL" },
+  });
 });
 
 test("a change that the last user left under way is not kept for the next one", async () => {
@@ -295,8 +320,9 @@ test("a change that the last user left under way is not kept for the next one", 
   await signIn(run, service.accounts[1].profile.email, PASSWORD);
   const patch = { user_prefs: { clock: "12hr" } } as const;
   void connector.updateSelfAsync(patch);
-  const { UnfinishedProfileChange } = StoreManagerKeys;
-  await vi.waitFor(async () => expect(await store.getItem(UnfinishedProfileChange)).toEqual(patch));
+  await vi.waitFor(async () =>
+    expect(Object.keys((await store.getItem(UnfinishedProfileFields)) ?? {})).toEqual(["user_prefs.clock"]),
+  );
 });
 
 test("a wrong password is explained, at sign-in and when it is changed", async () => {

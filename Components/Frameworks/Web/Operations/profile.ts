@@ -8,7 +8,8 @@ import { profileChanges } from "./profileChanges";
 export function profileOperations(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
-  const { countTaken, updateSelfAsync, finishEarlier, getWantedProfile } = profileChanges(session);
+  const { countTaken, updateSelfAsync, hasEarlier, finishEarlier, getWantedProfile } =
+    profileChanges(session);
 
   /** Fetches again if an update has ended meanwhile: the answer may be older than that. */
   async function fetchProfile(token: AuthToken): Promise<UserProfile> {
@@ -19,38 +20,49 @@ export function profileOperations(session: WebSession) {
     return countTaken() === before ? profile : fetchProfile(token);
   }
 
+  async function self() {
+    const status = session.getStatus();
+    if (status === "loggingOut" || status === "loggedOut") {
+      log("Fetching profile failed with error WebConnectorImpl - _doSelf(): Not fully logged in.");
+      return;
+    }
+    const token = session.requireSignIn("_doSelf");
+    debug("Fetching profile.");
+    const { result } = await session.run({
+      token,
+      request: () => fetchProfile(token),
+      log: "Fetching profile failed with error ",
+      signsOut: true,
+      publish(error, profile) {
+        if (profile) debug("Profile fetched.");
+        const { content, updateState } = session.getState().profileInfo;
+        session.publish({
+          profileInfo: {
+            content: profile ?? content,
+            error,
+            updateState: updateState.status === "updating" ? updateState : { status: "idle", error: null },
+          },
+          ...(profile && { loginId: profile.email }),
+        });
+      },
+    });
+    if (result) await finishEarlier(token, result);
+  }
+
+  const start = session.query();
+  start.observe({
+    async changed({ loginState: { status } }) {
+      if (status === "idle") return;
+      start.close();
+      const token = session.getToken();
+      if (token && (await hasEarlier(token)) && !session.isOver(token)) await self();
+    },
+  });
+
   return {
+    self,
     updateSelfAsync,
     updateSelf: updateSelfAsync as (patch: ProfilePatch) => void,
     getWantedProfile,
-
-    async self() {
-      const status = session.getStatus();
-      if (status === "loggingOut" || status === "loggedOut") {
-        log("Fetching profile failed with error WebConnectorImpl - _doSelf(): Not fully logged in.");
-        return;
-      }
-      const token = session.requireSignIn("_doSelf");
-      debug("Fetching profile.");
-      const { result } = await session.run({
-        token,
-        request: () => fetchProfile(token),
-        log: "Fetching profile failed with error ",
-        signsOut: true,
-        publish(error, profile) {
-          if (profile) debug("Profile fetched.");
-          const { content, updateState } = session.getState().profileInfo;
-          session.publish({
-            profileInfo: {
-              content: profile ?? content,
-              error,
-              updateState: updateState.status === "updating" ? updateState : { status: "idle", error: null },
-            },
-            ...(profile && { loginId: profile.email }),
-          });
-        },
-      });
-      if (result) await finishEarlier(token, result);
-    },
   };
 }

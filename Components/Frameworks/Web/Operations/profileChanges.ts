@@ -6,8 +6,9 @@ import type { AuthToken, ProfileInfo } from "../WebConnectorState";
 import { type ChangeOutcome, isForbidden, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
 import { mergeInDepth } from "./mergeInDepth";
+import { addUnfinished, findDue, type UnfinishedFields, withoutFieldsOf } from "./unfinishedFields";
 
-const { UnfinishedProfileChange } = StoreManagerKeys;
+const { UnfinishedProfileFields } = StoreManagerKeys;
 
 type Change = {
   token: AuthToken;
@@ -25,8 +26,10 @@ function newChange(token: AuthToken, patch: ProfilePatch): Change {
   return { token, patch, isSent: false, outcome, settle };
 }
 
-/** What the last run of the app left unfinished, with what has been stored since. */
-type EarlierChange = { token: AuthToken; patch: Promise<ProfilePatch | null> };
+/** What the last run of the app left unfinished, without what has been changed since. */
+type EarlierChange = { token: AuthToken; fields: Promise<UnfinishedFields> };
+
+const isEmpty = (record: object) => Object.keys(record).length === 0;
 
 const isReplacedBy = (patch: ProfilePatch, next: ProfilePatch) => isEqual(mergeInDepth(patch, next), next);
 
@@ -53,8 +56,14 @@ export function profileChanges(session: WebSession) {
 
   function readEarlier(token: AuthToken) {
     if (earlier?.token !== token)
-      earlier = { token, patch: store.getItem(UnfinishedProfileChange).catch(() => null) };
-    return earlier.patch;
+      earlier = {
+        token,
+        fields: store.getItem(UnfinishedProfileFields).then(
+          (fields) => fields ?? {},
+          () => ({}),
+        ),
+      };
+    return earlier.fields;
   }
 
   /** If the app is closed in the middle of a change, the next start finds it here. */
@@ -65,17 +74,12 @@ export function profileChanges(session: WebSession) {
       const left = await readEarlier(token);
       if (session.isOver(token)) return;
       const patches = changesOf(token).map(({ patch }) => patch);
-      const [first, ...others] = left ? [left, ...patches] : patches;
-      if (first) await store.setItem(UnfinishedProfileChange, others.reduce(mergeInDepth, first));
-      else await store.removeItem(UnfinishedProfileChange);
+      const fields = addUnfinished(left, contentOf(), patches);
+      if (isEmpty(fields)) await store.removeItem(UnfinishedProfileFields);
+      else await store.setItem(UnfinishedProfileFields, fields);
     } catch (error) {
       logFailure("An unfinished change of the profile cannot be kept: ", error);
     }
-  }
-
-  function end(change: Change) {
-    underWay.delete(change);
-    void keepUnfinished();
   }
 
   /** Completes with the changed profile. */
@@ -83,7 +87,7 @@ export function profileChanges(session: WebSession) {
     const whole = withAllSports(patch, contentOf());
     await engine.updateSelf(token, whole);
     taken++;
-    if (earlier) earlier.patch = earlier.patch.then((left) => left && mergeInDepth(left, whole));
+    if (earlier) earlier.fields = earlier.fields.then((left) => withoutFieldsOf(patch, left));
     const content = contentOf();
     if (!content) return null;
     const merged = mergeInDepth(content, whole);
@@ -95,18 +99,19 @@ export function profileChanges(session: WebSession) {
     const { token } = change;
     change.isSent = true;
     if (session.isOver(token)) {
-      end(change);
+      underWay.delete(change);
       return REQUEST_FORBIDDEN_FAILURE;
     }
     publish({ error: null, updateState: { status: "updating", error: null } });
-    const { failure } = await session.run({
+    const sent = session.run({
       token,
-      request: () => apply(change).finally(() => end(change)),
+      request: () => apply(change).finally(() => underWay.delete(change)),
       log: "_doUpdateSelf(): error response: ",
       signsOut: true,
       publish: (error, content) =>
         publish({ ...(!error && { content }), error: null, updateState: { status: "idle", error } }),
     });
+    const { failure } = await sent.finally(() => void keepUnfinished());
     return failure;
   }
 
@@ -133,18 +138,20 @@ export function profileChanges(session: WebSession) {
     countTaken: () => taken,
 
     updateSelfAsync(patch: ProfilePatch) {
-      if (!Object.keys(patch).length)
-        throw new Error("WebConnectorImpl - updateSelfAsync(): nothing to update");
+      if (isEmpty(patch)) throw new Error("WebConnectorImpl - updateSelfAsync(): nothing to update");
       return update(patch);
     },
 
-    /** Sends again what the app was closed in the middle of, unless the fetched profile has it already. */
+    hasEarlier: async (token: AuthToken) => !isEmpty(await readEarlier(token)),
+
+    /** Sends again what the app was closed in the middle of, as far as the fetched profile still lacks it. */
     async finishEarlier(token: AuthToken, profile: UserProfile) {
-      const patch = underWay.size > 0 ? null : await readEarlier(token);
-      if (!patch || underWay.size > 0 || session.isOver(token)) return;
-      const failure = isEqual(mergeInDepth(profile, patch), profile) ? undefined : await update(patch);
+      const left = await readEarlier(token);
+      if (isEmpty(left) || underWay.size > 0 || session.isOver(token)) return;
+      const patch = findDue(left, profile);
+      const failure = isEmpty(patch) ? undefined : await update(patch);
       if (failure && !isForbidden(failure)) return; // the next fetched profile finds it again
-      earlier = { token, patch: Promise.resolve(null) };
+      earlier = { token, fields: Promise.resolve({}) };
       await keepUnfinished();
     },
 
