@@ -59,7 +59,10 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   },
   WristPlacementView: async (app) => ({ device: await pairedDevice(app), onValueChanged() {} }),
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
-  KinetraSocialProfileOtherView: () => ({ user: { nickname: "Sam" }, opaqueId: "" }),
+  KinetraSocialProfileOtherView: () => ({
+    user: { nickname: "Sam", links: { friend_request: "/7" } },
+    opaqueId: "",
+  }),
   DailySummaryDetailView: async (app) => ({ doc: await newestDay(app) }),
   TrailsDetailView: async (app) => {
     const trail = await trailOnWatch(app);

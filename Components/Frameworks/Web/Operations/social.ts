@@ -11,6 +11,7 @@ import type { WebSession } from "../WebSession";
 
 export function socialOperations(session: WebSession) {
   const { engine } = session;
+  let actionsTaken = 0;
 
   function publishEntry(key: string, entry?: OngoingRequest) {
     const { [key]: _, ...others } = session.getState().ongoingRequests;
@@ -48,18 +49,33 @@ export function socialOperations(session: WebSession) {
       });
     };
 
+  /** Asks again if a friend action has ended meanwhile: the answer may be older than that. */
+  const current =
+    <Rest extends unknown[], Answer>(request: (token: AuthToken, ...rest: Rest) => Promise<Answer>) =>
+    async (token: AuthToken, ...rest: Rest): Promise<Answer> => {
+      const before = actionsTaken;
+      const answer = await request(token, ...rest);
+      const isCurrent = actionsTaken === before || session.isOver(token);
+      return isCurrent ? answer : current(request)(token, ...rest);
+    };
+
+  const action = (request: (token: AuthToken, link: string) => Promise<undefined>) =>
+    ongoing<"friendAction">((token, link) => request(token, link).finally(() => actionsTaken++));
+
+  const notifications = current(engine.notifications);
+
   return {
-    getUsers: ongoing<"search">(engine.users),
-    getUser: ongoing<"getUser">(engine.user),
-    getFriends: ongoing<"getFriends">(engine.friends),
-    getActivityFeed: ongoing<"getActivityFeed">(engine.activityFeed),
-    requestFriend: ongoing<"friendAction">(engine.requestFriend),
-    acceptFriend: ongoing<"friendAction">(engine.acceptFriend),
-    deleteFriend: ongoing<"friendAction">(engine.deleteFriend),
+    getUsers: ongoing<"search">(current(engine.users)),
+    getUser: ongoing<"getUser">(current(engine.user)),
+    getFriends: ongoing<"getFriends">(current(engine.friends)),
+    getActivityFeed: ongoing<"getActivityFeed">(current(engine.activityFeed)),
+    requestFriend: action(engine.requestFriend),
+    acceptFriend: action(engine.acceptFriend),
+    deleteFriend: action(engine.deleteFriend),
 
     async getNotifications() {
       const token = session.requireToken("getNotifications");
-      const answer = await engine.notifications(token);
+      const answer = await notifications(token);
       if (session.isOver(token)) throw REQUEST_FAILED_FAILURE;
       return answer;
     },

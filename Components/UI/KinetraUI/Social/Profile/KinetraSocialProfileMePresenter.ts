@@ -3,13 +3,15 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
 
+const UNKNOWN = "--";
+
 /** The user's own profile, as others see it. */
 export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocialProfileProps> {
   private readonly app: AppImpl;
   private fullname = "";
   private location = "";
   private opaqueId = "";
-  private friends = 0;
+  private friends: number | undefined;
   private activities = 0;
 
   constructor({ app }: { app: AppImpl }) {
@@ -25,8 +27,8 @@ export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocial
       fullname,
       location,
       opaqueId,
-      numberOfFriends: String(friends),
-      friendsText: localizer.getNounForm(friends, "friend"),
+      numberOfFriends: String(friends ?? UNKNOWN),
+      friendsText: localizer.getNounForm(friends ?? 0, "friend"),
       numberOfActivities: String(activities),
       activitiesText: localizer.getNounForm(activities, "activity"),
       onPressFriends: () => getUi(this.app).startScreen("KinetraSocialSearchView"),
@@ -54,10 +56,12 @@ export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocial
       this.friends = response.length;
       this.present();
     });
-    this.queries.follow(activities.queryActivities(), (stored) => {
+    const sports = activities.queryActivities({}, {}, { excludeTrackingActivities: true });
+    this.queries.follow(sports, (stored) => {
       this.activities = stored.length;
       this.present();
     });
+    this.queries.followNetwork(() => social.sync());
     activities.sync();
     void social.sync();
   }

@@ -4,6 +4,7 @@ import {
   Log,
   newKinetraActivityDocument,
   ofKnownSport,
+  REQUEST_NOT_FOUND_FAILURE,
   type SocialUserRecord,
 } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
@@ -24,14 +25,13 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   private user: SocialUserRecord;
   private friends: SocialUserRecord[] | undefined;
   private activityFeed: FeedDocument[] = [];
+  /** Also true while another page that shows the same person acts. */
   private isActing = false;
+  private hasPressed = false;
   private hasActed = false;
   private isRefreshing = false;
-  /**
-   * These depend on the link between the two users. It changes with the relationship, and then they are
-   * opened again.
-   */
-  private readonly relationship = new OpenQueries();
+  /** These depend on the links between the two users. When the links change, they are opened again. */
+  private readonly linked = new OpenQueries();
 
   constructor({ app, user, opaqueId }: Parts) {
     super();
@@ -42,20 +42,18 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   }
 
   presentedData(): KinetraSocialProfileProps {
-    const { app, user, friends = [], activityFeed } = this;
+    const { app, user, friends, activityFeed } = this;
     const localizer = app.getLocalizer();
     const social = app.getSocialManager();
     return {
       fullname: user.nickname,
       location: social.getLocationString(user.location),
       opaqueId: this.opaqueId,
-      numberOfFriends: String(friends.length),
-      friendsText: localizer.getNounForm(friends.length, "friend"),
-      numberOfActivities: String(activityFeed.length),
-      activitiesText: localizer.getNounForm(activityFeed.length, "activity"),
+      numberOfFriends: friends && String(friends.length),
+      friendsText: friends && localizer.getNounForm(friends.length, "friend"),
       relationshipText: this.relationshipText(),
       onPressRelationship: this.act,
-      onPressFriends: () => getUi(app).startScreen("KinetraSocialFriendsView", { friends: this.friends }),
+      onPressFriends: () => getUi(app).startScreen("KinetraSocialFriendsView", { friends }),
       onBack: () => getUi(app).exitScreen(),
       isInProgress: this.isActing || (this.hasActed && this.isRefreshing),
       activityFeed,
@@ -64,27 +62,13 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   }
 
   protected override onBound() {
-    const social = this.app.getSocialManager();
-    this.followRelationship();
-    this.queries.follow(social.queryFriends(this.user), ({ status, response }) => {
-      if (status !== "idle" || !response) return;
-      this.friends = response;
-      this.present();
-    });
-    this.queries.follow(social.queryActivityFeed(this.user), ({ status, response }) => {
-      if (status !== "idle" || !response) return;
-      this.activityFeed = response.flatMap(({ activity, user: owner }) => {
-        const known = ofKnownSport(activity);
-        return known ? [newKinetraActivityDocument(known, { owner })] : [];
-      });
-      this.present();
-    });
+    this.follow();
     this.queries.followNetwork(this.fetch);
     this.fetch();
   }
 
   protected override onReleased() {
-    this.relationship.closeAll();
+    this.linked.closeAll();
   }
 
   private readonly fetch = () => {
@@ -95,6 +79,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   };
 
   private relationshipText() {
+    if (!this.user.links) return undefined;
     const strings = this.app.strings();
     const relationship = this.app.getSocialManager().getRelationship(this.user);
     if (relationship === "sent_friend_request") return strings.social__following_friend_button_text;
@@ -104,37 +89,58 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
 
   private readonly act = () => {
     const social = this.app.getSocialManager();
-    if (!this.isActing) friendActions[social.getRelationship(this.user)]?.run(social, this.user);
+    const action = friendActions[social.getRelationship(this.user)];
+    if (this.isActing || !action) return;
+    this.hasPressed = true;
+    action.run(social, this.user);
   };
 
   private readonly createCard = (document: FeedDocument) =>
     getUi(this.app).getResolver().resolveLatestCard(document);
 
-  private followRelationship() {
-    const social = this.app.getSocialManager();
-    this.relationship.closeAll();
+  private follow() {
+    const { app, user, linked } = this;
+    const social = app.getSocialManager();
+    linked.closeAll();
     this.isActing = false;
     this.isRefreshing = false;
-    this.relationship.follow(social.queryFriendActions(this.user), ({ status }) => {
+    linked.follow(social.queryFriendActions(user), ({ status }) => {
       if (!status) return;
       const hasEnded = this.isActing && status !== "inProgress";
       this.isActing = status === "inProgress";
       this.present();
       if (hasEnded) this.onActed(status === "idle");
     });
-    this.relationship.follow(social.queryUser(this.user), ({ status, error, response }) => {
+    linked.follow(social.queryUser(user), ({ status, error, response }) => {
       if (!status) return;
       const hasEnded = this.isRefreshing && status !== "inProgress";
       this.isRefreshing = status === "inProgress";
-      if (hasEnded && response && !this.isActing) this.onRefreshed(response);
+      const isHidden = error?.code === REQUEST_NOT_FOUND_FAILURE.code;
+      const current = isHidden ? { nickname: user.nickname } : response;
+      if (hasEnded && current && !this.isActing) this.onRefreshed(current);
       if (error && Log.D) Log.d(TAG, `getUser() failed: ${Log.inspect(error)}`);
+      this.present();
+    });
+    linked.follow(social.queryFriends(user), ({ status, response }) => {
+      if (status !== "idle" || !response) return;
+      this.friends = response;
+      this.present();
+    });
+    linked.follow(social.queryActivityFeed(user), ({ status, response }) => {
+      if (status !== "idle" || !response) return;
+      this.activityFeed = response.flatMap(({ activity, user: owner }) => {
+        const known = ofKnownSport(activity);
+        return known ? [newKinetraActivityDocument(known, { owner })] : [];
+      });
       this.present();
     });
   }
 
   private onActed(isDone: boolean) {
-    const { app, user } = this;
+    const { app, user, hasPressed } = this;
     const social = app.getSocialManager();
+    this.hasPressed = false;
+    if (!hasPressed) return social.getUser(user);
     const strings = app.strings();
     const relationship = social.getRelationship(user);
     const action = friendActions[relationship];
@@ -151,8 +157,14 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   }
 
   private onRefreshed(user: SocialUserRecord) {
+    const social = this.app.getSocialManager();
+    const isAsOpen = user.links?.activities === this.user.links?.activities;
     this.user = user;
-    this.followRelationship();
-    this.app.getSocialManager().getFriends(user);
+    this.follow();
+    social.getFriends(user);
+    if (isAsOpen) return;
+    this.friends = undefined;
+    this.activityFeed = [];
+    social.getActivityFeed(user);
   }
 }
