@@ -84,7 +84,9 @@ export default defineConfig(({ mode }) => ({
       },
       {
         extends: true as const,
-        optimizeDeps: { force: true }, // otherwise a package that is first found during the tests reloads their pages
+        // A package that is first found during the tests reloads their pages, and they hang. Vitest names the tests
+        // by their whole path, in which a parenthesis would be part of a pattern.
+        optimizeDeps: { force: true, entries: ["{Components,phone}/**/*.test.tsx", "tests/*.ts"] },
         test: {
           name: "browser",
           include: ["{Components,phone}/**/*.test.tsx"],

@@ -4,7 +4,7 @@ import { request } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { inflateSync } from "node:zlib";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { Account, Activity } from "./account";
 import { type RunningService, startService } from "./index";
 import { pageSettings } from "./settings";
@@ -129,6 +129,24 @@ test("what was sent outlives a restart, and no password is kept in the clear", a
     await service.close();
     service = usual;
     rmSync(folder, { recursive: true });
+  }
+});
+
+test("where changes cannot be stored, they last until the server ends", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const other = await startService({ ...OPTIONS, journal: join(tmpdir(), "no such folder", "kept.jsonl") });
+  const usual = service;
+  service = other;
+  try {
+    expect(warn).toHaveBeenCalledOnce();
+    const token = await tokenOf(RUNNER);
+    await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg: 70.4 } } });
+    const profile = await (await send(`${API}/user/self`, { token })).json();
+    expect(profile.user_metrics.weight_kg).toBe(70.4);
+    expect(warn).toHaveBeenCalledOnce();
+  } finally {
+    await other.close();
+    service = usual;
   }
 });
 

@@ -3,9 +3,13 @@ import { appendFileSync, existsSync, readFileSync } from "node:fs";
 /** A change as it was requested. */
 export type Entry = { time: number; account?: string; kind: string; detail: unknown };
 
-/** A file with one change on each line. */
+/** A file with one change on each line. If it cannot be written, changes last until the server ends. */
 export class Journal {
-  constructor(private readonly file: string) {}
+  private isWritten = true;
+
+  constructor(private readonly file: string) {
+    this.append("");
+  }
 
   /** Skips a line that holds no change, or half of one because of a crash. */
   read(): Entry[] {
@@ -15,7 +19,17 @@ export class Journal {
 
   /** Starts with a line break, in case the last line is incomplete. */
   write(entry: Entry) {
-    appendFileSync(this.file, `\n${JSON.stringify(entry)}`, { mode: 0o600 });
+    this.append(`\n${JSON.stringify(entry)}`);
+  }
+
+  private append(text: string) {
+    try {
+      appendFileSync(this.file, text, { mode: 0o600 });
+      this.isWritten = true;
+    } catch (error) {
+      if (this.isWritten) console.warn(`Changes are lost when the server ends: ${(error as Error).message}`);
+      this.isWritten = false;
+    }
   }
 }
 

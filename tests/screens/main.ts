@@ -25,12 +25,12 @@ function addScreen(name: string) {
   document.getElementById("screens")!.append(label);
 }
 
-function fillSelect(name: string, choices: readonly string[]) {
+function fillSelect(name: string, choices: readonly string[], usual = choices[0]) {
   const select = form.elements.namedItem(name) as HTMLSelectElement;
-  for (const choice of choices) select.add(new Option(choice));
+  for (const choice of choices) select.add(new Option(choice, choice, choice === usual));
 }
 
-fillSelect("language", LOCALE_KEYS);
+fillSelect("language", LOCALE_KEYS, "en");
 fillSelect(
   "account",
   SAMPLE_ACCOUNTS.map(({ email }) => email),
