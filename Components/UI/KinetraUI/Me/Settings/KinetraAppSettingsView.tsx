@@ -23,10 +23,10 @@ export type KinetraAppSettingsProps = {
 export class KinetraAppSettingsView extends PureComponent<KinetraAppSettingsProps> {
   private publicSubtitle() {
     const { strings, statisticsAndRankings, public: profile } = this.props;
-    if (!statisticsAndRankings.isToggleOn) return strings.app_settings_page__public_disabled;
-    return profile.isToggleOn
-      ? strings.app_settings_page__public_enabled_on
-      : strings.app_settings_page__public_enabled_off;
+    if (profile.isToggleOn) return strings.app_settings_page__public_enabled_on;
+    return statisticsAndRankings.isToggleOn
+      ? strings.app_settings_page__public_enabled_off
+      : strings.app_settings_page__public_disabled;
   }
 
   override render() {
@@ -77,7 +77,7 @@ export class KinetraAppSettingsView extends PureComponent<KinetraAppSettingsProp
             title={strings.app_settings_page__public_title}
             subtitle={this.publicSubtitle()}
             action="toggle"
-            disabled={!statisticsAndRankings.isToggleOn}
+            disabled={!statisticsAndRankings.isToggleOn && !this.props.public.isToggleOn}
             {...this.props.public}
           />
         )}
