@@ -183,19 +183,36 @@ test("what is tracked is told of whole days, and can be followed back", async ()
   });
 });
 
+const wornDays = (stepsDaysAgo: number[]) =>
+  stepsDaysAgo.flatMap((steps_total, daysAgo) => {
+    const day = NOW.subtract(daysAgo, "day").startOf("day").format();
+    return steps_total ? newActivity(100, day, { aggregates: { steps_total } }) : [];
+  });
+
 test("whoever leaves the watch off for a weekend has not walked less", async () => {
   const { query, store } = await newInsights();
   const stepsTold = async (worn: number[]) => {
-    const days = worn.map((steps_total, daysAgo) =>
-      newActivity(100, NOW.subtract(daysAgo, "day").startOf("day").format(), { aggregates: { steps_total } }),
-    );
-    await store(days.filter(({ aggregates }) => aggregates?.steps_total));
+    await store(wornDays(worn));
     const list = await query({ nowTime: NOW, insightDisplayTypesToExclude: ["goal-short", "goal-long"] });
     return list.find(({ type }) => type === "steps")?.infos?.[0].changeType;
   };
   const before = new Array<number>(7).fill(9000);
   expect(await stepsTold([5000, 9000, 9000, 0, 0, 9000, 9000, 9000, ...before])).toBeUndefined();
   expect(await stepsTold([5000, 6000, 6000, 0, 0, 6000, 6000, 6000, ...before])).toBe("decrease");
+});
+
+test("a week of which a few days were tracked is not told as one with fewer steps", async () => {
+  const { query, store } = await newInsights();
+  const changeOfLastWeek = async (lastWeek: number[]) => {
+    const sinceMonday = new Array<number>(daysBetween(NOW.startOf("week"), NOW) + 1).fill(0);
+    await store(wornDays([...sinceMonday, ...lastWeek, ...new Array<number>(7).fill(9000)]));
+    const list = await query({ nowTime: NOW, insightDisplayTypesToExclude: ["goal-short"] });
+    const comparison = list.find(({ displayType }) => displayType === "goal-long")?.valueComparisons?.default;
+    return [comparison?.epoch, comparison?.changeType.direction];
+  };
+  expect(await changeOfLastWeek([0, 0, 0, 0, 13_500, 13_500, 13_500])).toEqual(["past", "no-comparison"]);
+  expect(await changeOfLastWeek([0, 0, 9000, 9000, 9000, 9000, 9000])).toEqual(["past", "no-comparison"]);
+  expect(await changeOfLastWeek([0, 6000, 6000, 6000, 6000, 6000, 6000])).toEqual(["past", "decrease"]);
 });
 
 const HIKE = 10;

@@ -1,10 +1,12 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import { sum } from "@framework/Basics/sum";
 import type { TrackedValue } from "@framework/Goals/trackingSeries";
 import { getMetricTypeForTrackingType } from "@framework/Goals/trackingTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
-import type { Insight, InsightComparison, InsightType } from "../Insight";
+import { daysBetween } from "@framework/Periods/periods";
+import type { Insight, InsightComparison, InsightPeriod, InsightType } from "../Insight";
 import type { GeneratorOptions, InsightGenerator, TrackingInsightOptions } from "../InsightGenerator";
-import { changeOf } from "../Splits/changeOf";
+import { changeOfTotal } from "../Splits/changeOfTotal";
 import { epochOf } from "../Splits/epochOf";
 
 const TYPES: Record<string, InsightType> = {
@@ -19,6 +21,8 @@ const DAYS = { day: 1, week: 7 };
 type GoalPeriod = keyof typeof DAYS;
 
 const SAME = 0.05;
+/** How many days of a week must have been tracked before it is compared. */
+const FEWEST = 4;
 
 /** How far the newest tracked day and its week have come towards the daily goals. */
 export class GoalInsights implements InsightGenerator {
@@ -69,10 +73,10 @@ export class GoalInsights implements InsightGenerator {
     const metric = metricType && this.app.getMetrics().getMetricForType(metricType);
     if (!(target > 0) || !newest || !metric) return null;
 
-    const sumBetween = (start: Dayjs, end: Dayjs) =>
+    const daysOf = ({ startTime, endTime }: InsightPeriod) =>
       (this.values.get(trackingType) ?? [])
-        .filter(({ time }) => !time.isBefore(start) && !time.isAfter(end))
-        .reduce((total, { value }) => total + value, 0);
+        .filter(({ time }) => !time.isBefore(startTime) && !time.isAfter(endTime))
+        .map(({ value }) => value);
     const startTime = newest.time.startOf(period);
     const epoch = epochOf(startTime, now, period);
     const before = startTime.subtract(1, period);
@@ -84,15 +88,16 @@ export class GoalInsights implements InsightGenerator {
       startTime: before,
       endTime: isRunning ? now.subtract(1, "week") : before.endOf(period),
     };
-    const value = sumBetween(startTime, current.endTime);
-    const oldValue = sumBetween(before, previous.endTime);
+    const [days, daysBefore] = [daysOf(current), daysOf(previous)];
+    const [value, oldValue] = [sum(days), sum(daysBefore)];
+    const fewest = Math.min(FEWEST, daysBetween(before, previous.endTime) + 1);
     const comparison: InsightComparison = {
       currentPeriod: current,
       previousPeriod: previous,
       epoch,
       newValue: value,
       oldValue,
-      changeType: { direction: changeOf(metric, value, oldValue || null, SAME) },
+      changeType: { direction: changeOfTotal(metric, days, daysBefore, { margin: SAME, fewest }) },
       achievement: { target, value, achieved: value >= target },
     };
     return {

@@ -1,5 +1,6 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
+import { sum } from "@framework/Basics/sum";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
 import { getMetricTypeForTrackingType } from "@framework/Goals/trackingTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
@@ -13,6 +14,7 @@ import type {
   TrackingInsightOptions,
 } from "../InsightGenerator";
 import { changeOf } from "../Splits/changeOf";
+import { changeOfTotal } from "../Splits/changeOfTotal";
 import { summaryRows } from "../Splits/createInsightSummary";
 import { epochOf } from "../Splits/epochOf";
 import { getValuesInSplit } from "../Splits/getItemsInSplit";
@@ -31,13 +33,7 @@ const trackingTypesOf = ({ infos }: TrackingInsightSpec) => [
 const byType = (series: TrackingSeries[]): ValuesByType =>
   new Map(series.map(({ type, unit, values }) => [type, values.map((one) => ({ ...one, unit })).reverse()]));
 
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
-
-/** The mean of the days on which the watch was worn. */
-function dailyMean({ values }: ValueSplit) {
-  const worn = values.map(({ value }) => value).filter((value) => value > 0);
-  return sum(worn) / worn.length;
-}
+const amounts = ({ values }: ValueSplit) => values.map(({ value }) => value);
 
 /** `items` have the newest first. */
 function aggregate({ valueType }: Pick<ValueSplitRule, "valueType">, items: InsightValue[], goal?: number) {
@@ -148,19 +144,16 @@ export class TrackingInsights implements InsightGenerator {
     const newest = currentSplit.values.at(-1);
     if (!metric || newValue === undefined || !newest) return null;
     const earlier = (info.previous ?? []).map(choose).find(({ valueType, values }) => {
-      return valueType === "goal" ? goal !== undefined : values.length >= (spec.fewest ?? 1);
+      return valueType === "goal" ? goal !== undefined : values.length > 0;
     });
-    const isEnough = currentSplit.values.length >= (spec.fewest ?? 1);
-    const oldValue = (earlier && isEnough && aggregate(earlier, earlier.values.toReversed(), goal)) || null;
-    const change = changeOf(metric, newValue, oldValue, spec.margin);
-    // With fewer tracked days the sum is smaller, although the user was no less active.
-    const isOfOtherDays =
-      spec.fewest &&
-      earlier &&
-      change !== "same" &&
-      change !== changeOf(metric, dailyMean(currentSplit), dailyMean(earlier), spec.margin);
+    const oldValue = (earlier && aggregate(earlier, earlier.values.toReversed(), goal)) || null;
+    const { fewest, margin } = spec;
+    const change =
+      fewest && earlier
+        ? changeOfTotal(metric, amounts(currentSplit), amounts(earlier), { margin, fewest })
+        : changeOf(metric, newValue, oldValue, margin);
     // A night like the others has a text without a comparison.
-    const isAlone = oldValue === null || isOfOtherDays || (spec.isOfToday && change === "same");
+    const isAlone = change === "no-comparison" || (spec.isOfToday && change === "same");
     return {
       type,
       usageHint,

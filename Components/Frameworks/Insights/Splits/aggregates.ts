@@ -1,3 +1,4 @@
+import { sum } from "@framework/Basics/sum";
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { SplitValueType } from "../Insight";
@@ -12,8 +13,6 @@ const valuesOf = (...[activities, metric, override]: Parameters<Aggregate>) =>
   activities.flatMap(
     (activity) => override?.getAggregateValue(activity) || metric.getAggregateValue(activity) || [],
   );
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Combines the values of several activities; undefined if none has a value. */
 export const ActivitiesAggregatesValues: Record<SplitValueType, Aggregate> = {

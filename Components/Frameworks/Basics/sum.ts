@@ -1,0 +1,1 @@
+export const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
