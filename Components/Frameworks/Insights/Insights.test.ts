@@ -266,6 +266,25 @@ test.each<[string, ActivityRecord[], object | undefined]>([
   expect(inMarch([])).toMatchObject({ newValue: 0 });
 });
 
+const RIDE = 1;
+
+test.each<[kilometres: number[], direction: string | undefined]>([
+  [[23, 21, 77], undefined],
+  [[77, 21, 23], "increase"],
+  [[15, 21, 77], "decrease"],
+])("of rides of %j km, the newest first, is told: %s", async (kilometres, direction) => {
+  const { query, store } = await newInsights();
+  await store(
+    kilometres.map((km, weeksAgo) =>
+      newActivity(RIDE, june.subtract(1 + 10 * weeksAgo, "week").format(), {
+        aggregates: { distance_total: km * 1000 },
+      }),
+    ),
+  );
+  const list = await query({ nowTime: june, activityInsightsOnly: true });
+  expect(list.find(({ type }) => type === "distance")?.infos?.[0].changeType).toBe(direction);
+});
+
 test("how often somebody was active is told month by month", async () => {
   const { insights, store } = await newInsights();
   const outings = ["2026-12-01", "2026-11-08", "2026-11-02"].map((day) => outing(HIKE, day, {}));

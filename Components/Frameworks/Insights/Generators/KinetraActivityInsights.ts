@@ -145,6 +145,12 @@ export class KinetraActivityInsights implements InsightGenerator {
   }
 }
 
+/** It went further than one of the others, and less far than the other: no sentence fits both. */
+function isMiddleOfThree(activities: ActivityRecord[], metric: BaseMetric) {
+  const [newest, ...others] = activities.map((activity) => metric.getAggregateValue(activity) ?? 0);
+  return others.length === 2 && newest > Math.min(...others) && newest < Math.max(...others);
+}
+
 function tell(
   spec: SportInsightSpec,
   activities: ActivityRecord[],
@@ -153,6 +159,7 @@ function tell(
   now: Dayjs,
 ): Insight | null {
   const { metricType, activityType, infos: specs } = spec;
+  if (metricType === "distance" && isMiddleOfThree(activities, measures.metric)) return null;
   const infos = specs
     .flatMap((one) => newInfo(one, spec, activities, measures, now) ?? [])
     .slice(0, MOST_INFOS);
