@@ -27,12 +27,17 @@ export type PrimaryValue = FormattedValue & {
 export const getValueString = (app: AppImpl, insight: Insight, value: number | null | undefined) =>
   formatAmount(app, insight, value)?.value;
 
+const SCALE_METRICS: Partial<Record<Insight["type"], MetricType>> = {
+  number: "duration",
+  fit_age: "fit_age",
+};
+
 /** For labels in charts, which show speeds for a pace, and durations where activities are counted. */
 export function getDiscreteChartValueString(app: AppImpl, insight: Insight, value: number): string {
   if (insight.type === "pace") return (value && getValueString(app, insight, 1 / value)) || UNKNOWN.value;
-  if (insight.type !== "number") return getValueString(app, insight, value) ?? "";
-  const duration = app.getMetrics().getMetricForType("duration");
-  return duration?.formatValue(value, { fixedScale: true }).value ?? "";
+  const scale = app.getMetrics().getMetricForType(SCALE_METRICS[insight.type]);
+  if (scale) return scale.formatValue(value, { fixedScale: true }).value;
+  return getValueString(app, insight, value) ?? "";
 }
 
 const mainValueOf = (insight: Insight) =>

@@ -1,3 +1,4 @@
+import type { DurationOptions } from "@framework/Localization/Localizer";
 import { afterValue } from "@framework/Localization/numbers";
 import { metricPictures } from "../Pictures/pictures";
 import { RoundedDuration } from "./BaseDuration";
@@ -17,7 +18,8 @@ class BodyPercentage extends BaseMetric {
 }
 
 class FitAge extends BaseMetric {
-  override formatValue(fitAge: MetricValue) {
+  override formatValue(fitAge: MetricValue, options?: DurationOptions) {
+    if (options?.fixedScale) return super.formatValue(fitAge);
     const { age } = this.getApp().getUserCalculatedValues();
     const youngest = age > 0 ? Math.min(age, FITAGE_MIN_VALUE) : FITAGE_MIN_VALUE;
     return super.formatValue(fitAge == null ? fitAge : Math.max(youngest, fitAge));

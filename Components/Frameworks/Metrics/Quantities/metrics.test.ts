@@ -90,6 +90,10 @@ describe("a value reads", () => {
       metricOf("fit_age", newTestApp({ getUserCalculatedValues: () => ({ age }) })).formatValue(fitAge),
     ).toEqual({ value, unit: "yrs" });
   });
+
+  test("beside the lines of a chart, a fitness age as the line's own", () => {
+    expect(metricOf("fit_age").formatValue(10, { fixedScale: true }).value).toBe("10");
+  });
 });
 
 test.each([
