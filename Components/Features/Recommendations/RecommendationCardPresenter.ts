@@ -9,7 +9,7 @@ export class RecommendationCardPresenter extends BasePresenter<RecommendationCar
   private readonly props: RecommendationCardProps;
 
   constructor({ app, recommendation, onDismissed }: Parts) {
-    super();
+    super({ app });
     const manager = app.getRecommendationsManager();
     this.props = {
       title: manager.getRecommendationTitle(recommendation),

@@ -68,7 +68,7 @@ export class TrackingFeature extends BaseComponent implements FeatureComponent {
     const newNextCard = () => newTrackingCard(app, document) ?? null;
     if (!measured) return newNextCard();
     const newCard = (onDismissed: () => void) => newReminderCard(app, measured, onDismissed);
-    return presenterAndView(new YieldingCardPresenter({ newCard, newNextCard }), YieldingCardView);
+    return presenterAndView(new YieldingCardPresenter({ app, newCard, newNextCard }), YieldingCardView);
   }
 
   newLine(document: FeedDocument): FeatureLine | null {

@@ -10,13 +10,13 @@ export type WeightLineProps = Partial<FormattedValue> & {
 };
 
 export class WeightLinePresenter extends LinePresenter<WeightLineProps> {
+  static override readonly missingApp = "WeightLinePresenter: app parameter is required";
   private readonly measurement: WeightMeasurementRecord;
   private readonly highlighted: boolean;
 
   constructor({ app, measurement, highlighted = false }: Parts) {
-    if (!app) throw new Error("WeightLinePresenter: app parameter is required");
+    super({ app });
     if (!measurement) throw new Error("WeightLinePresenter: measurement parameter is required");
-    super(app);
     this.measurement = measurement;
     this.highlighted = highlighted;
   }

@@ -30,7 +30,7 @@ export type PagePresenterParts = {
 const NO_FOOTERS: SummaryFooter[] = [];
 
 export class PagePresenter extends BasePresenter<PageViewProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "PagePresenter: app parameter is required";
   private readonly stored: StoredActivity;
   private readonly mapAccess: RouteMapAccess;
   private readonly contents: PageContents;
@@ -42,11 +42,9 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
   private choices = NO_CHOICES;
 
   constructor(private readonly parts: PagePresenterParts) {
-    super();
+    super(parts);
     const { app, activityRecord } = parts;
-    if (!app) throw new Error("PagePresenter: app parameter is required");
     if (!activityRecord) throw new Error("PagePresenter: activityRecord parameter is required");
-    this.app = app;
     this.stored = new StoredActivity(app, activityRecord, this.presentSoon);
     this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.presentSoon);
     this.contents = new PageContents(app);
@@ -215,10 +213,6 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       this.present();
     });
   };
-
-  private track(category: string, action: string, label: string) {
-    this.app.getAnalytics().trackEventDetails(category, action, { label, value: 0 });
-  }
 
   private trackPage(page: PageName) {
     this.track(this.isGolf ? "GolfDetails" : "ActivityDetails", "Enter", page);

@@ -17,12 +17,14 @@ export type DailyActivityLineProps = LineOptions & {
 
 type Parts = { app: AppImpl } & DailyActivity & LineOptions;
 
-const REQUIRED = ["app", "allTracking", "keyTrackingDayIndex", "keyGoalType"] as const;
+const REQUIRED = ["allTracking", "keyTrackingDayIndex", "keyGoalType"] as const;
 const NO_VALUE: FormattedValue = { value: "", unit: "" };
 
 export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineProps> {
+  static override readonly missingApp = "DailyActivityLinePresenter: app parameter is required";
+
   constructor(private readonly parts: Parts) {
-    super();
+    super(parts);
     for (const name of REQUIRED)
       if (parts[name] === undefined)
         throw new Error(`DailyActivityLinePresenter: ${name} parameter is required`);
@@ -46,6 +48,6 @@ export class DailyActivityLinePresenter extends BasePresenter<DailyActivityLineP
   }
 
   protected override onBound() {
-    this.queries.followPreferences(this.parts.app, this.present);
+    this.queries.followPreferences(this.app, this.present);
   }
 }

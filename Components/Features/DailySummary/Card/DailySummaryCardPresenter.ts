@@ -27,7 +27,7 @@ const KIND = "daily-summary";
 
 /** The newest tracked day, as a card in the feed. */
 export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "DailySummaryCardPresenter(): app parameter is required";
   private readonly doc: DocumentOf<"daily_summary">;
   private readonly relativeTime;
   private readonly sharing: CardSharing;
@@ -35,10 +35,8 @@ export class DailySummaryCardPresenter extends BasePresenter<DailySummaryCardPro
   private goal: GoalProgress | null = null;
 
   constructor({ app, doc }: { app: AppImpl; doc: DocumentOf<"daily_summary"> }) {
-    super();
-    if (!app) throw new Error("DailySummaryCardPresenter(): app parameter is required");
+    super({ app });
     if (doc?.type !== "daily_summary") throw new Error("DailySummaryCardPresenter(): wrong Document");
-    this.app = app;
     this.doc = doc;
     this.relativeTime = app.getRelativeTime().session();
     this.sharing = new CardSharing(app, this.present);

@@ -40,7 +40,7 @@ const DAY = { period: "day", offsetPeriod: "day", offsetCount: 0 } as const;
 
 /** The page of a tracked day, with charts of its hours. */
 export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetailProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "DailySummaryDetailPresenter: app parameter is required";
   private doc: DocumentOf<"daily_summary">;
   private readonly dayStart;
   private readonly relativeTime;
@@ -52,10 +52,8 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
   private goal: GoalProgress | null = null;
 
   constructor({ app, doc }: { app: AppImpl; doc: DocumentOf<"daily_summary"> }) {
-    super();
-    if (!app) throw new Error("DailySummaryDetailPresenter: app parameter is required");
+    super({ app });
     if (!doc) throw new Error("DailySummaryDetailPresenter: doc parameter is required");
-    this.app = app;
     this.doc = doc;
     this.dayStart = this.newest().startOf("day");
     this.relativeTime = app.getRelativeTime().session();
@@ -165,12 +163,8 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
     };
   }
 
-  private track(action: string, label: string) {
-    this.app.getAnalytics().trackEventDetails("DailySummaryDetails", action, { label, value: 0 });
-  }
-
   private openTrend(trackingType: string) {
-    this.track("EnterTrendDetails", trackingType);
+    this.track("DailySummaryDetails", "EnterTrendDetails", trackingType);
     getUi(this.app).getResolver().resolveOpenDetailsPage(newTrackingInsightDocument(trackingType));
   }
 
@@ -185,7 +179,7 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
     const trackingType = this.trackingTypeOf(metrics[index].type);
     const daily = trackingType && findByTotal(trackingType);
     if (!daily) return;
-    this.track("EnterFullScreenGraph", daily.trackingType);
+    this.track("DailySummaryDetails", "EnterFullScreenGraph", daily.trackingType);
     const charted = getHourlyMetrics(this.app, this.hours, this.doc.data.dailySummary);
     if (!charted.length) return;
     const wanted = charted.find(({ series }) => series.type === daily.detailTrackingType) ?? charted[0];

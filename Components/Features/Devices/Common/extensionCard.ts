@@ -1,4 +1,4 @@
-import type { DeviceRecord } from "@framework";
+import type { AppImpl, DeviceRecord } from "@framework";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { DeviceFeature } from "@ui/DeviceFeature";
 import { TextBlockPresenter, type TextBlockProps } from "./Cards/TextBlockPresenter";
@@ -6,8 +6,8 @@ import { TextBlockView } from "./Cards/TextBlockView";
 import { newConnectionTip } from "./connectionTips";
 import { updateFirmware } from "./updateFirmware";
 
-const newTextBlock = (data: TextBlockProps) =>
-  presenterAndView(new TextBlockPresenter({ data }), TextBlockView);
+const newTextBlock = (app: AppImpl, data: TextBlockProps) =>
+  presenterAndView(new TextBlockPresenter({ app, data }), TextBlockView);
 
 const RESTING = ["synced", "sync-finished", "not-synced"];
 
@@ -19,10 +19,11 @@ function newLinkBlock(
   const { alwaysOnConnection } = settings;
   const hasLink = capabilities.alwaysOnConnection && type.description !== "band";
   if (!hasLink || !RESTING.includes(sync.status) || alwaysOnConnection === "failed") return null;
-  const strings = feature.getApp().strings();
+  const app = feature.getApp();
+  const strings = app.strings();
   const kind = alwaysOnConnection === "on" ? "syncing" : "manual";
   const state = connection.status === "connected" ? "connected" : "not_connected";
-  return newTextBlock({
+  return newTextBlock(app, {
     title: strings[`connection_status_${kind}_${state}_title`],
     text: strings[`connection_status_${kind}_${state}_text`],
   });
@@ -35,19 +36,19 @@ export function newExtensionCard(feature: DeviceFeature, isBluetoothOn: boolean,
   const texts = feature.getDeviceStrings(device);
   const { software, sync, connection } = device;
   if (!isBluetoothOn)
-    return newTextBlock({
+    return newTextBlock(app, {
       title: strings.bluetooth_off_card_title,
       text: texts.BluetoothOffAssistiveCardTitle,
     });
   if (software.updateAvailable && software.otaUpdateSupported)
-    return newTextBlock({
+    return newTextBlock(app, {
       title: strings.device__firmware_update_available_title,
       text: texts.otaUpdateAvailableDescription,
       buttonText: strings.update_button,
       onButtonPressed: () => updateFirmware(app, device, "Start firmware - OTA update"),
     });
   if (software.updateAvailable)
-    return newTextBlock({
+    return newTextBlock(app, {
       title: strings.device__firmware_update_available_title,
       text: texts.updateAvailableDescription,
     });

@@ -12,11 +12,11 @@ export type MeriloSettingsProps = {
 
 /** Rows that only bands have. They never change while the page is open. */
 export class MeriloSettingsPresenter extends BasePresenter<MeriloSettingsProps> {
+  static override readonly missingApp = "MeriloSettingsPresenter: app parameter is required";
   private readonly props: MeriloSettingsProps;
 
   constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
-    super();
-    if (!app) throw new Error("MeriloSettingsPresenter: app parameter is required");
+    super({ app });
     if (!device) throw new Error("MeriloSettingsPresenter: device parameter is required");
     const strings = app.strings();
     this.props = {

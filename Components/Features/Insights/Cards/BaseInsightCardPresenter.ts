@@ -25,16 +25,14 @@ export type InsightCardProps = ShareableCardProps & {
 
 /** For insights that have no special card. */
 export class BaseInsightCardPresenter extends BasePresenter<InsightCardProps> {
-  protected readonly app: AppImpl;
+  static override readonly missingApp = "InsightCardPresenter: app parameter is required";
   protected readonly insight: Insight;
   private readonly menu: InsightCardMenu;
   private chart: InsightChart;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
-    super();
-    if (!app) throw new Error("InsightCardPresenter: app parameter is required");
+    super({ app });
     if (!insight) throw new Error("InsightCardPresenter: insight parameter is required");
-    this.app = app;
     this.insight = insight;
     this.menu = new InsightCardMenu({ app, insight }, this.present);
     this.chart = this.newChart();

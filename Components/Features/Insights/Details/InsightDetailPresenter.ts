@@ -47,7 +47,7 @@ const LINE_METRICS: Partial<Record<Insight["type"], MetricType>> = {
 
 /** The page of an insight: a chart, figures for each period, and the list of what they are made of. */
 export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "InsightDetailPresenter: app parameter is required";
   private readonly openingInsight: Insight;
   private readonly descriptor: DetailsFactoryDescriptor;
   private readonly producer: InsightDetailsProducer;
@@ -62,10 +62,8 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private hasOpened = false;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
-    super();
-    if (!app) throw new Error("InsightDetailPresenter: app parameter is required");
+    super({ app });
     if (!insight) throw new Error("InsightDetailPresenter: insight parameter is required");
-    this.app = app;
     this.openingInsight = insight;
     this.insight = insight;
     this.descriptor = descriptorOf(insight);
@@ -242,10 +240,6 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     this.insight = this.producer.periodChanged(unit, currentPeriodStart);
   }
 
-  private track(action: string, label: string) {
-    this.app.getAnalytics().trackEventDetails("TrendDetails", action, { label, value: 0 });
-  }
-
   private readonly selectSummary = (cell: SummaryCell | null) => {
     this.selected = cell?.row ?? null;
     this.producer.touch();
@@ -293,7 +287,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private readonly selectLine = (document: FeedDocument) => {
     const resolver = getUi(this.app).getResolver();
     if (document.type === "sport_activity") {
-      this.track("Enter", "Activity");
+      this.track("TrendDetails", "Enter", "Activity");
       resolver.resolveOpenDetailsPage(document);
       return;
     }
@@ -304,7 +298,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     chosenDay.follow(app.getGoals().queryDailySummary(time.isAfter(dayjs()) ? dayjs() : time), (series) => {
       chosenDay.closeAll();
       if (!series.length) return;
-      this.track("Enter", "DailySummary");
+      this.track("TrendDetails", "Enter", "DailySummary");
       resolver.resolveOpenDetailsPage(newDailySummaryDocument(series, { showActivityScore: false }));
     });
   };
@@ -316,7 +310,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private readonly openMoreOnline = async () => {
     const { app, insight, descriptor } = this;
     const { activity, period } = webProgressOf(insight);
-    this.track("GoToWebsite", "Summary");
+    this.track("TrendDetails", "GoToWebsite", "Summary");
     const address = await app
       .getWebConnector()
       .getWebsiteProgressURL(activity, descriptor.webProgressMetric, period);
@@ -326,17 +320,17 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   };
 
   private readonly logWeight = () => {
-    this.track("Enter", "LogWeight");
+    this.track("TrendDetails", "Enter", "LogWeight");
     getUi(this.app).startScreen("KinetraLogWeightView");
   };
 
   private readonly openHelp = () => {
     if (this.insight.type === "body-composition") {
-      this.track("Enter", "BodyCompositionTutorial");
+      this.track("TrendDetails", "Enter", "BodyCompositionTutorial");
       getUi(this.app).startScreen("BodyCompositionTutorialView", { shouldPopToBookmark: false });
       return;
     }
-    this.track("GoToWebsite", "VantaroHelp");
+    this.track("TrendDetails", "GoToWebsite", "VantaroHelp");
     LinkProvider.openURL(LinkProvider.getVantaroHelpUrl(this.app.getLocalizer().getLocales()));
   };
 

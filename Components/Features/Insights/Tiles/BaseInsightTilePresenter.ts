@@ -13,15 +13,13 @@ const ORDER = ["fat_percentage", "muscle_percentage"];
 
 /** Texts for all tiles of the Trends tab. They are updated when they no longer fit the day. */
 export abstract class BaseInsightTilePresenter<Props extends object> extends BasePresenter<Props> {
-  protected readonly app: AppImpl;
+  static override readonly missingApp = "BaseInsightTilePresenter: app parameter is required";
   protected readonly insight: Insight;
   protected readonly relativeTimeSession: RelativeTimeSession;
 
   constructor({ app, insight }: { app: AppImpl; insight: Insight }) {
-    super();
-    if (!app) throw new Error("BaseInsightTilePresenter: app parameter is required");
+    super({ app });
     if (!insight) throw new Error("BaseInsightTilePresenter: insight parameter is required");
-    this.app = app;
     this.insight = insight;
     this.relativeTimeSession = app.getRelativeTime().session();
   }

@@ -15,14 +15,8 @@ function textVariantOf(app: AppImpl, second: number) {
 
 /** Shown to users who have no insights yet. */
 export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "EmptyInsightsTilePresenter: app parameter is required";
   private gender: "M" | "F" = "M";
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("EmptyInsightsTilePresenter: app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): EmptyInsightsTileProps {
     const second = new Date().getSeconds();

@@ -85,7 +85,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   private unsent: { weight?: number; target?: number } = {};
 
   constructor(parts: Parts) {
-    super();
+    super(parts);
     const { type } = parts.data;
     this.parts = parts;
     this.isWeight = type === "weight";
@@ -151,7 +151,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   }
 
   private unit() {
-    const { app } = this.parts;
+    const { app } = this;
     return Units.toStringShort(app.strings(), app.getUserPreferences().unitOfMass);
   }
 
@@ -184,7 +184,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   };
 
   private readonly pressTarget = () => {
-    if (!this.isWeight) return getUi(this.parts.app).startScreen("TrackingEditBodyGoalView");
+    if (!this.isWeight) return getUi(this.app).startScreen("TrackingEditBodyGoalView");
     if (this.state === "updating") return;
     if (this.state !== "normal") return this.show("normal");
     this.edit("editing-target", this.unsent.target ?? this.proposedTarget());
@@ -196,7 +196,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   }
 
   private proposedTarget() {
-    const strings = this.parts.app.strings();
+    const strings = this.app.strings();
     const lowest = WeightHeightHelper.getWeightMin(this.unit(), strings);
     return Math.max(lowest, Math.round(10 * (this.currentWeight() - TARGET_STEP)) / 10);
   }
@@ -218,13 +218,13 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   }
 
   private async sendTarget(kilograms: number) {
-    const connector = this.parts.app.getWebConnector();
+    const connector = this.app.getWebConnector();
     await connector.editGoals([newWeightTarget(kilograms)]);
     return connector.getState().editGoalState.error;
   }
 
   private refreshFeed() {
-    const { app } = this.parts;
+    const { app } = this;
     if (app.getWebConnector().getStatus() !== "loggedIn") return;
     setTimeout(() => app.getLatestManager().sync(), FEED_REFRESH_DELAY);
   }

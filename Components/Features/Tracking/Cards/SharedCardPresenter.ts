@@ -7,8 +7,8 @@ export abstract class SharedCardPresenter<Props extends object> extends BasePres
   protected readonly session;
   protected readonly sharing;
 
-  constructor(protected readonly app: AppImpl) {
-    super();
+  constructor({ app }: { app: AppImpl }) {
+    super({ app });
     this.session = app.getRelativeTime().session();
     this.sharing = new CardSharing(app, this.present);
   }

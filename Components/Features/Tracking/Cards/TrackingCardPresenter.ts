@@ -31,14 +31,14 @@ const targetOf = ({ targets }: GoalRecord) => Math.trunc(Number(targets?.at(-1)?
 
 /** Progress towards a goal for the day, the week or the month. */
 export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps> {
+  static override readonly missingApp = "TrackingCardPresenter(): app parameter is required";
   private readonly data: SportGoal;
   private readonly isOfWatch: boolean;
   private readonly trackingType: string;
   private canEdit: boolean;
 
   constructor({ app, doc }: { app: AppImpl; doc: FeedDocument }) {
-    if (!app) throw new Error("TrackingCardPresenter(): app parameter is required");
-    super(app);
+    super({ app });
     this.data = sportGoalOf(doc);
     const { type, full_type } = this.data.activityGoal;
     this.isOfWatch = full_type.source !== "web";

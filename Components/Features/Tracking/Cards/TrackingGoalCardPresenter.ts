@@ -22,6 +22,7 @@ function bodyGoalOf({ type, data }: FeedDocument): BodyGoal {
 
 /** Progress towards a goal for the body. */
 export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalCardProps> {
+  static override readonly missingApp = "TrackingGoalCardPresenter(): app parameter is required";
   private readonly data: BodyGoal;
   private readonly menu;
   private readonly footer: CardExtensionPresenter | null;
@@ -29,8 +30,7 @@ export class TrackingGoalCardPresenter extends SharedCardPresenter<TrackingGoalC
   private logged: number | undefined;
 
   constructor({ app, doc }: { app: AppImpl; doc: FeedDocument }) {
-    if (!app) throw new Error("TrackingGoalCardPresenter(): app parameter is required");
-    super(app);
+    super({ app });
     this.data = bodyGoalOf(doc);
     const { goal } = this.data;
     this.footer = WITH_FOOTER.includes(goal.type) ? this.newFooter(goal) : null;

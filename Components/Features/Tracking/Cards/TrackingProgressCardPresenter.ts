@@ -31,7 +31,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
   private logged: number | undefined;
 
   constructor({ app, doc, onCardDismissed }: Parts) {
-    super(app);
+    super({ app });
     this.series = progressOf(doc);
     this.footer = this.newFooter();
     const [first] = this.series;

@@ -20,13 +20,13 @@ export type BodyCompositionLineProps = {
 };
 
 export class BodyCompositionLinePresenter extends LinePresenter<BodyCompositionLineProps> {
+  static override readonly missingApp = "BodyCompositionLinePresenter: app parameter is required";
   private readonly tracking: TrackingSeries[];
   private readonly highlighted: boolean;
 
   constructor({ app, tracking, highlighted = false }: Parts) {
-    if (!app) throw new Error("BodyCompositionLinePresenter: app parameter is required");
+    super({ app });
     if (!tracking) throw new Error("BodyCompositionLinePresenter: measurement parameter is required");
-    super(app);
     this.tracking = tracking;
     this.highlighted = highlighted;
   }

@@ -5,8 +5,8 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 export abstract class LinePresenter<Props extends object> extends BasePresenter<Props> {
   protected readonly session: RelativeTimeSession;
 
-  constructor(protected readonly app: AppImpl) {
-    super();
+  constructor({ app }: { app: AppImpl }) {
+    super({ app });
     this.session = app.getRelativeTime().session();
   }
 

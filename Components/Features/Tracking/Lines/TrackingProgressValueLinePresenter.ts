@@ -45,13 +45,13 @@ const ON_A_DAY = { showLastWeek: false, showTimeNextToDate: false };
 const ON_A_NIGHT = { ...ON_A_DAY, night: true, granularity: "day" } as const;
 
 export class TrackingProgressValueLinePresenter extends LinePresenter<TrackingProgressValueLineProps> {
+  static override readonly missingApp = "TrackingProgressValueLinePresenter: app parameter is required";
   private readonly parts: Parts;
 
   constructor(parts: Parts) {
-    if (!parts.app) throw new Error("TrackingProgressValueLinePresenter: app parameter is required");
+    super(parts);
     if (!parts.tracking)
       throw new Error("TrackingProgressValueLinePresenter: measurement parameter is required");
-    super(parts.app);
     this.parts = parts;
   }
 

@@ -1,9 +1,11 @@
+import type { AppImpl } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 
 export type YieldingCardProps = { card: PresenterAndView | null };
 
 type Parts = {
+  app: AppImpl;
   newCard(onDismissed: () => void): PresenterAndView;
   newNextCard(): PresenterAndView | null;
 };
@@ -12,8 +14,8 @@ type Parts = {
 export class YieldingCardPresenter extends BasePresenter<YieldingCardProps> {
   private card: PresenterAndView | null;
 
-  constructor({ newCard, newNextCard }: Parts) {
-    super();
+  constructor({ app, newCard, newNextCard }: Parts) {
+    super({ app });
     this.card = newCard(() => {
       this.card = newNextCard();
       this.present();

@@ -25,7 +25,7 @@ export class AssistiveCardPresenter extends BasePresenter<AssistiveCardProps> {
   private readonly props: AssistiveCardProps;
 
   constructor({ app, data = {} }: { app: AppImpl; data?: AssistiveCardData }) {
-    super();
+    super({ app });
     const { onCardDismissed, title = "", text = "", ...others } = data;
     this.props = {
       ...others,

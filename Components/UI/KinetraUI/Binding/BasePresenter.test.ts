@@ -1,4 +1,5 @@
-import { newQueryable, type Query } from "@framework";
+import { type AppImpl, newQueryable, type Query } from "@framework";
+import { newTestApp } from "@tests/newTestApp";
 import { expect, test, vi } from "vitest";
 import { BasePresenter } from "./BasePresenter";
 
@@ -6,9 +7,13 @@ type Steps = { steps: number };
 const today = newQueryable<Steps>({ steps: 5 }, "today");
 
 class StepsPresenter extends BasePresenter<Steps> {
+  static override readonly missingApp = "StepsPresenter: app parameter is required";
   private data: Steps = { steps: 0 };
-  constructor(private readonly newQuery: () => Query<Steps> | Promise<Query<Steps>>) {
-    super();
+  constructor(
+    private readonly newQuery: () => Query<Steps> | Promise<Query<Steps>>,
+    app = newTestApp(),
+  ) {
+    super({ app });
   }
   presentedData() {
     return this.data;
@@ -43,4 +48,9 @@ test.each([
   today.setState({ steps: 5 });
   expect(presenter.presentedData()).toEqual({ steps: 6 });
   expect(first.updatePresentedData).not.toHaveBeenCalled();
+});
+
+test("a presenter that is made without the app names itself", () => {
+  const missing = null as unknown as AppImpl;
+  expect(() => new StepsPresenter(() => today.query(), missing)).toThrow("StepsPresenter: app parameter");
 });

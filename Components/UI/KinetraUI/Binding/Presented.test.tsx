@@ -1,3 +1,4 @@
+import { newTestApp } from "@tests/newTestApp";
 import { StyleSheet } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -38,7 +39,7 @@ class DayPresenter extends BasePresenter<Props> {
     private readonly name: string,
     private readonly log: string[],
   ) {
-    super();
+    super({ app: newTestApp() });
   }
   presentedData(): Props {
     return { title: this.name, steps: 0, name: "nobody" };

@@ -23,7 +23,7 @@ const TUTORIAL_DONE = -1;
 
 /** Has the pages of the home screen, and tells each when it is shown or hidden. */
 export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraHomePresenterApp parameter is required";
   private readonly pages: Record<HomeTabId, PresenterAndView>;
   private readonly items = new OpenQueries();
   private currentIndex = 0;
@@ -35,9 +35,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
   private isShown = !splashScreen.isShown();
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraHomePresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.pages = this.newPages();
     const store = app.getStoreManager();
     const { VantaroEnabled, FitScoreTutorialPage } = StoreManagerKeys;
@@ -158,8 +156,7 @@ export class KinetraHomePresenter extends BasePresenter<KinetraHomeProps> {
 
   /** Opens the tutorial first, until the user has read or skipped it. */
   private onVantaroPressed = () => {
-    const label = { label: "FitnessAgeHeroButton", value: 0 };
-    this.app.getAnalytics().trackEventDetails("MainMenu", "Enter", label);
+    this.track("MainMenu", "Enter", "FitnessAgeHeroButton");
     if (this.tutorialPage === TUTORIAL_DONE) return false;
     getUi(this.app).startScreen("KinetraTutorialView", {
       startPage: this.tutorialPage,

@@ -1,4 +1,4 @@
-import { type AppImpl, Units, WeightHeightHelper } from "@framework";
+import { Units, WeightHeightHelper } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
@@ -20,17 +20,11 @@ export type KinetraLogWeightProps = {
 
 /** Takes today's weight and closes immediately. The weight is sent in the background. */
 export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraLogWeightPresenter: app parameter is required";
   /** Like `entered`, in the user's unit. */
   private initial: number | null = null;
   private entered: number | null = null;
   private hasChanged = false;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraLogWeightPresenter: app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraLogWeightProps {
     const strings = this.app.strings();

@@ -6,14 +6,11 @@ export type OnboardingPageParts = { app: AppImpl; onboardingNavigator: Onboardin
 
 /** One page of the onboarding. When the profile is updated, pages keep what the user has entered. */
 export abstract class OnboardingPage<Props extends object> extends BasePresenter<Props> {
-  protected readonly app: AppImpl;
   protected readonly navigator: OnboardingNavigator;
   protected profile: UserProfile | null = null;
 
   constructor({ app, onboardingNavigator }: OnboardingPageParts) {
-    super();
-    if (!app) throw new Error(`${this.constructor.name}App parameter is required`);
-    this.app = app;
+    super({ app });
     this.navigator = onboardingNavigator;
   }
 

@@ -26,14 +26,12 @@ type Props = { currentPresenterAndView: PresenterAndView };
 
 /** The onboarding of a user who is new to the social part: several pages in one screen. */
 export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "SocialOnboardingContainerPresenterApp parameter is required";
   private page: PresenterAndView;
   private movedAt = 0;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("SocialOnboardingContainerPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.page = this.newPage(0);
   }
 

@@ -38,8 +38,7 @@ export class KinetraRootPresenter extends BasePresenter<RootProps> {
   private readonly deviceWatch: DeviceWatch;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
+    super({ app });
     this.navigator = newKinetraNavigator(app, mergeRoutes(app));
     this.loader = new KinetraRootOverlayPresenter({ app });
     this.prompt = new KinetraActionOverlayPresenter({ app });

@@ -45,8 +45,8 @@ type Parts = {
 
 /** One activity in the feed. */
 export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
+  static override readonly missingApp = "ActivityCardPresenter: app parameter is required";
   private readonly parts: Parts;
-  private readonly app: AppImpl;
   private readonly relativeTime;
   private readonly mapAccess: RouteMapAccess;
   private readonly details: CardDetails;
@@ -59,12 +59,10 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
   private hasAutoPauses = false;
 
   constructor(parts: Parts) {
-    super();
+    super(parts);
     const { app, activityRecord } = parts;
-    if (!app) throw new Error("ActivityCardPresenter: app parameter is required");
     if (!activityRecord) throw new Error("ActivityCardPresenter: activityRecord parameter is required");
     this.parts = parts;
-    this.app = app;
     this.relativeTime = app.getRelativeTime().session();
     this.mapAccess = new RouteMapAccess(app, activityRecord.bounding_box, this.present);
     this.details = new CardDetails(app, activityRecord.links.self, this.present);
@@ -242,7 +240,7 @@ export class ActivityCardPresenter extends BasePresenter<ActivityCardProps> {
         ),
         option(cardPictures.ic_images, strings.activity__context_menu__share_image, () => {
           getUi(app).startScreen("ShareView", { activityRecord, rankingCTA: best?.[best.overall]?.position });
-          app.getAnalytics().trackEventDetails("SocialSharing", "Enter", { label: "CTA", value: 0 });
+          this.track("SocialSharing", "Enter", "CTA");
         }),
       ],
       strings.cancel_button,

@@ -1,4 +1,4 @@
-import type { AppImpl, StringTable } from "@framework";
+import type { StringTable } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
@@ -14,15 +14,9 @@ const oneOf = <T>(choices: readonly T[]) => choices[Math.floor(Math.random() * c
 
 /** Shown in place of an empty list: says how to get activities into it. */
 export class EmptyActivitiesLinePresenter extends BasePresenter<EmptyActivitiesLineProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "EmptyActivitiesLinePresenter: app parameter is required";
   private gender: "M" | "F" = "M";
   private hasGoals = false;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("EmptyActivitiesLinePresenter: app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): EmptyActivitiesLineProps {
     const connected = `${this.app.getPlatform()}Connected` as const;

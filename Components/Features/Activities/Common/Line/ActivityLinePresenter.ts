@@ -49,6 +49,7 @@ function pictureMetricOf(record: ActivityRecord) {
 }
 
 export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
+  static override readonly missingApp = "ActivityLinePresenter: app parameter is required";
   private readonly parts: Parts;
   private readonly relativeTime;
   private preferences: UserPreferences;
@@ -58,9 +59,8 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
   private thumbnailTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(parts: Parts) {
-    super();
+    super(parts);
     const { app, activityRecord } = parts;
-    if (!app) throw new Error("ActivityLinePresenter: app parameter is required");
     if (!activityRecord) throw new Error("ActivityLinePresenter: activityRecord parameter is required");
     this.parts = parts;
     this.relativeTime = app.getRelativeTime().session();
@@ -92,7 +92,7 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
 
   protected override onBound() {
     this.queries.followTime(this.relativeTime, this.present);
-    const { app } = this.parts;
+    const { app } = this;
     this.queries.follow(app.getPersonalBests().queryPersonalBests(), (records) => this.takeMedal(records));
     this.queries.follow(app.getUserPreferencesQuery(), (preferences) => this.takePreferences(preferences));
     this.askForThumbnail();
@@ -110,7 +110,7 @@ export class ActivityLinePresenter extends BasePresenter<ActivityLineProps> {
   private subtitle(isUnderItsDay: boolean) {
     const time = this.parts.activityRecord.start_datetime_user;
     if (Number.isNaN(Date.parse(time))) return "";
-    if (isUnderItsDay) return this.parts.app.getRelativeTime().buildTimeString(time);
+    if (isUnderItsDay) return this.app.getRelativeTime().buildTimeString(time);
     return this.relativeTime.getRelativeTimeSubscribeIfSooner(time, { showLastWeek: false });
   }
 

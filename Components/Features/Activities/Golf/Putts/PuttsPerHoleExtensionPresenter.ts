@@ -23,7 +23,7 @@ export class PuttsPerHoleExtensionPresenter extends BasePresenter<PuttsPerHoleEx
   private readonly data: PuttsPerHoleExtensionProps;
 
   constructor(app: AppImpl, { infos }: Insight) {
-    super();
+    super({ app });
     const strings = app.strings();
     const { extraData, newValue } = infos?.find(({ usageHint }) => usageHint === "primary") ?? {};
     const { numberOfHoles = 0, puttsStats = [] } = extraData ?? {};

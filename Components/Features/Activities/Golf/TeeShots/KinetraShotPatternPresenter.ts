@@ -14,7 +14,7 @@ export class KinetraShotPatternPresenter extends BasePresenter<KinetraShotPatter
   private readonly data: KinetraShotPatternProps;
 
   constructor({ app, golfScorecardDataSource }: Parts) {
-    super();
+    super({ app });
     const strings = app.strings();
     const pattern = getTeeShotPattern(createTeeShotsData(golfScorecardDataSource));
     const average = pattern.dataSource.length

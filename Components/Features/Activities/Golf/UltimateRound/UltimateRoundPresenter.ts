@@ -20,7 +20,6 @@ const ignore = () => {};
 
 /** The page of a course's ultimate round: the best result on each hole, whenever it was played. */
 export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
-  private readonly app: AppImpl;
   private readonly round: UltimateRound;
   private readonly feature: ActivityFeature;
   private readonly fullScreen = new FullScreen();
@@ -30,10 +29,9 @@ export class UltimateRoundPresenter extends BasePresenter<PageViewProps> {
   private mapType;
 
   constructor({ app, ultimateRound }: { app: AppImpl; ultimateRound: UltimateRound }) {
-    super();
+    super({ app });
     const feature = findActivityFeature(app, ActivityTypeConsts.golf.activityId);
     if (!feature) throw new Error("UltimateRoundPresenter launched without Golf Feature");
-    this.app = app;
     this.round = ultimateRound;
     this.feature = feature;
     [this.mapType] = feature.getMapTypes();

@@ -21,7 +21,7 @@ export class ConnectionTipCardPresenter extends BasePresenter<ConnectionTipProps
   private readonly props: ConnectionTipProps;
 
   constructor({ app, data }: { app: AppImpl; data: ConnectionTipData }) {
-    super();
+    super({ app });
     const { onCardDismissed, ...tip } = data;
     this.props = {
       ...tip,

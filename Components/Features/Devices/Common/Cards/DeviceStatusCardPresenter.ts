@@ -37,15 +37,13 @@ const PHASES: Partial<Record<SyncStatus, keyof StringTable>> = {
 const DONE_TIME = 4000;
 
 export class DeviceStatusCardPresenter extends BasePresenter<DeviceStatusCardProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "DeviceStatusCardPresenter: app parameter is required";
   private readonly device: DeviceRecord | null;
   private readonly relativeTime;
   private status: DeviceCardStatus = "loading";
 
   constructor({ app, device = null }: { app: AppImpl; device?: DeviceRecord | null }) {
-    super();
-    if (!app) throw new Error("DeviceStatusCardPresenter: app parameter is required");
-    this.app = app;
+    super({ app });
     this.device = device;
     this.relativeTime = app.getRelativeTime().session();
   }

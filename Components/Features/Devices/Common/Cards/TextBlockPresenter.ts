@@ -1,3 +1,4 @@
+import type { AppImpl } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type TextBlockProps = {
@@ -11,8 +12,8 @@ export type TextBlockProps = {
 export class TextBlockPresenter extends BasePresenter<TextBlockProps> {
   private readonly data: TextBlockProps;
 
-  constructor({ data = {} }: { data?: TextBlockProps }) {
-    super();
+  constructor({ app, data = {} }: { app: AppImpl; data?: TextBlockProps }) {
+    super({ app });
     this.data = data;
   }
 

@@ -25,15 +25,13 @@ export type DevicePairContainerProps = {
 
 /** Shows the steps of pairing one after the other. Each has its own presenter. */
 export class DevicePairContainerPresenter extends BasePresenter<DevicePairContainerProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "DevicePairContainerPresenterApp parameter is required";
   private readonly callback: Screens["DevicePairContainerView"]["addDeviceCallback"];
   private step: PresenterAndView;
   private isBluetoothOn = true;
 
   constructor({ app, addDeviceCallback }: { app: AppImpl } & Screens["DevicePairContainerView"]) {
-    super();
-    if (!app) throw new Error("DevicePairContainerPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.callback = addDeviceCallback;
     this.step = this.typeSelection();
   }

@@ -40,7 +40,7 @@ type Parts = {
 
 /** Searches as long as its page is shown. */
 export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "DiscoverDevicePresenterApp parameter is required";
   private readonly callback: Parts["deviceSelectedCallback"];
   private readonly connector;
   private readonly feature;
@@ -51,9 +51,7 @@ export class DiscoverDevicePresenter extends BasePresenter<DiscoverDeviceProps> 
   private isLocationAllowed = true;
 
   constructor({ app, deviceType, deviceSelectedCallback }: Parts) {
-    super();
-    if (!app) throw new Error("DiscoverDevicePresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.callback = deviceSelectedCallback;
     this.connector = app.getConnectorForType(deviceType);
     this.feature = deviceFeatureOf(app, deviceType);

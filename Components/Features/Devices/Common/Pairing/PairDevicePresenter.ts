@@ -52,7 +52,7 @@ type Parts = {
 };
 
 export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = `${TAG}App parameter is required`;
   private readonly device: DiscoveredDevice;
   private readonly colorIndex: number;
   private readonly callback: Parts["pairDeviceCallback"];
@@ -61,10 +61,8 @@ export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
   private lastError: ConnectorError | null = null;
 
   constructor({ app, device, deviceColorIndex, pairDeviceCallback }: Parts) {
-    super();
-    if (!app) throw new Error(`${TAG}App parameter is required`);
+    super({ app });
     if (!device) throw new Error(`${TAG}Device parameter is required`);
-    this.app = app;
     this.device = device;
     this.colorIndex = deviceColorIndex;
     this.callback = pairDeviceCallback;
@@ -211,9 +209,7 @@ export class PairDevicePresenter extends BasePresenter<PairDeviceProps> {
 
   private onFooterButtonPressed = () => {
     if (!this.isUnsupported()) return this.onBack();
-    this.app
-      .getAnalytics()
-      .trackEventDetails("OutboundLink", "GoToWebsite", { label: "PeloraDownload", value: 0 });
+    this.track("OutboundLink", "GoToWebsite", "PeloraDownload");
     LinkProvider.openURL(LinkProvider.getPeloraDownloadWebsite(this.app.getPlatform()));
   };
 

@@ -14,7 +14,7 @@ type Parts = {
 /** Explains how to prepare the device. */
 export class PairingTipsTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
   constructor(private readonly parts: Parts) {
-    super();
+    super(parts);
   }
 
   presentedData(): KinetraTutorialViewProps {

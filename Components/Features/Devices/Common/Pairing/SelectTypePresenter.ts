@@ -26,15 +26,13 @@ type Parts = {
 
 /** Asks for the device family. The next step follows when the phone has Bluetooth and all permissions. */
 export class SelectTypePresenter extends BasePresenter<SelectTypeProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "SelectTypePresenterApp parameter is required";
   private readonly callback: Parts["typeSelectedCallback"];
   private isBluetoothOn = true;
   private isChecking = false;
 
   constructor({ app, typeSelectedCallback }: Parts) {
-    super();
-    if (!app) throw new Error("SelectTypePresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.callback = typeSelectedCallback;
   }
 

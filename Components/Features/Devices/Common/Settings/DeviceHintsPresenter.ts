@@ -9,11 +9,11 @@ export type DeviceHintsProps = { pageTitle: string; tips: DeviceTip[]; onBack():
 
 /** Tips for a device that does not connect. */
 export class DeviceHintsPresenter extends BasePresenter<DeviceHintsProps> {
+  static override readonly missingApp = "DeviceHintsPresenterApp parameter is required";
   private readonly props: DeviceHintsProps;
 
   constructor({ app, deviceType, tipsType, device }: { app: AppImpl } & Screens["DeviceHintsView"]) {
-    super();
-    if (!app) throw new Error("DeviceHintsPresenterApp parameter is required");
+    super({ app });
     const feature = deviceFeatureOf(app, deviceType);
     const tips = feature?.getDeviceTips(tipsType, device) ?? [];
     const last = tips.at(-1);

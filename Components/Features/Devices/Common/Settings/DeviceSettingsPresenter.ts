@@ -32,7 +32,7 @@ const TAG = "DeviceSettingsPresenter";
 
 /** Shows what the device reports, so a switch moves only when the device has accepted the change. */
 export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = `${TAG}: app parameter is required`;
   private readonly connector;
   private readonly deviceStatus;
   private readonly deviceSpecificSettings;
@@ -50,10 +50,8 @@ export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> 
     deviceSpecificSettings,
     onDeviceUnpaired,
   }: { app: AppImpl } & Screens["DeviceSettingsView"]) {
-    super();
-    if (!app) throw new Error(`${TAG}: app parameter is required`);
+    super({ app });
     if (!device) throw new Error(`${TAG}: device parameter is required`);
-    this.app = app;
     this.device = device;
     this.deviceSpecificSettings = deviceSpecificSettings;
     this.onDeviceUnpaired = onDeviceUnpaired;
@@ -194,7 +192,7 @@ export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> 
     this.isUnpairing = true;
     this.present();
     void this.connector.unpair(this.device);
-    this.app.getAnalytics().trackEventDetails("PairingFlow", "Unpair", { label: "Device", value: 0 });
+    this.track("PairingFlow", "Unpair", "Device");
     this.onDeviceUnpaired();
   }
 

@@ -17,7 +17,7 @@ export class WristPlacementPresenter extends BasePresenter<WristPlacementProps> 
   private readonly props: WristPlacementProps;
 
   constructor({ app, device, onValueChanged }: { app: AppImpl } & Screens["WristPlacementView"]) {
-    super();
+    super({ app });
     const strings = app.strings();
     const { wrist_placement_left: left, wrist_placement_right: right } = strings;
     this.props = {

@@ -32,17 +32,15 @@ const satelliteTexts: Partial<Record<DeviceRecord["ziduvEze"]["status"], keyof S
 
 /** Name, connection, last sync and battery of one device, kept up to date. */
 export class DeviceStatusPresenter extends BasePresenter<DeviceStatusProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = `${TAG}: app parameter is required`;
   private readonly relativeTime;
   private device: DeviceRecord;
   private connectionLabel?: string;
   private ziduvEZELabel?: string;
 
   constructor({ app, device }: { app: AppImpl; device: DeviceRecord }) {
-    super();
-    if (!app) throw new Error(`${TAG}: app parameter is required`);
+    super({ app });
     if (!device) throw new Error(`${TAG}: device parameter is required`);
-    this.app = app;
     this.device = device;
     this.relativeTime = app.getRelativeTime().session();
   }

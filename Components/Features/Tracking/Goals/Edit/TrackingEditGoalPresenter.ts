@@ -21,12 +21,11 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
   private refusedPeriods = 0;
 
   constructor(
-    private readonly app: AppImpl,
+    app: AppImpl,
     private readonly kind: GoalKind,
     edited?: GoalRecord,
   ) {
-    super();
-    if (!app) throw new Error("app parameter is required");
+    super({ app });
     this.draft = new GoalDraft(kind, edited, () => app.getUserPreferences());
   }
 

@@ -1,5 +1,4 @@
 import {
-  type AppImpl,
   type BaseMetric,
   type GoalProgress,
   metricPictures,
@@ -38,15 +37,8 @@ type GoalText = Pick<ManageGoalRow, "icon" | "title" | "subtitle">;
 
 /** Lists the user's goals, of which there can be three: for the day, for a sport and for the body. */
 export class TrackingManageGoalPresenter extends BasePresenter<TrackingManageGoalProps> {
-  private readonly app: AppImpl;
   private goals: GoalProgress[] | null = null;
   private traits: string[] | null = null;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): TrackingManageGoalProps {
     return {

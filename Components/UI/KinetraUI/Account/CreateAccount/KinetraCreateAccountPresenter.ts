@@ -19,7 +19,6 @@ type Stage = "editing" | "creating" | "failed" | "choosingFitnessLevel" | "creat
 
 /** Creates an account, asks how fit the user is, and signs them in. */
 export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountProps> {
-  private readonly app: AppImpl;
   private readonly texts;
   private readonly form: AccountForm;
   private stage: Stage = "editing";
@@ -29,9 +28,7 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
   private fitnessLevel = 0;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
+    super({ app });
     this.texts = formTexts(app);
     this.form = new AccountForm(app);
   }

@@ -11,7 +11,6 @@ type ConnectorRow = KinetraDevOptionsProps["connectorsConfig"][number];
  * device connectors.
  */
 export class KinetraDevOptionsPresenter extends BasePresenter<KinetraDevOptionsProps> {
-  private readonly app: AppImpl;
   private readonly serverModes: ServerMode[];
   private readonly rows = new Map<string, ConnectorRow>();
   private serverConfig: WebConnectorState["serverConfig"] | null = null;
@@ -19,9 +18,7 @@ export class KinetraDevOptionsPresenter extends BasePresenter<KinetraDevOptionsP
   private customUrl: string | null = null;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
+    super({ app });
     this.serverModes = app.getWebConnector().getServerModes();
   }
 

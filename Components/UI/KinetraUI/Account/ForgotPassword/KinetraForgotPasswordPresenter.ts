@@ -1,4 +1,4 @@
-import type { AppImpl, StringTable, WebConnectorState, WebFailure, WebFailureCode } from "@framework";
+import type { StringTable, WebConnectorState, WebFailure, WebFailureCode } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
@@ -11,17 +11,10 @@ const reasons: Partial<Record<WebFailureCode, keyof StringTable>> = {
 };
 
 export class KinetraForgotPasswordPresenter extends BasePresenter<KinetraForgotPasswordProps> {
-  private readonly app: AppImpl;
   private email = "";
   private isEmailError = false;
   private isFocused = false;
   private isInProgress = false;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraForgotPasswordProps {
     const strings = this.app.strings();

@@ -20,7 +20,6 @@ const LATEST_BIRTH_DATE = MAXIMUM_DATE.format(BIRTHDATE_FORMAT);
 
 /** Asks for details that the profile lacks. The app opens when they are stored. */
 export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
-  private readonly app: AppImpl;
   private readonly weight: WeightAnswer;
   private readonly height: HeightAnswer;
   private readonly privacyText;
@@ -33,9 +32,7 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
   private errorMessage: string | null = null;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
+    super({ app });
     this.weight = new WeightAnswer(app.strings());
     this.height = new HeightAnswer(app.strings());
     this.privacyText = this.newPrivacyText();

@@ -1,4 +1,4 @@
-import type { AppImpl, StringTable, UserRecord, WebFailure, WebFailureCode } from "@framework";
+import type { StringTable, UserRecord, WebFailure, WebFailureCode } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { IS_TEST_MODE } from "@ui/Binding/testProps";
 import { getUi } from "@ui/getUi";
@@ -28,7 +28,6 @@ const reasonFor = (failure: WebFailure) =>
     : (reasons[failure.code] ?? unknownReason);
 
 export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
-  private readonly app: AppImpl;
   private email = "";
   private password = "";
   private status: UserRecord["loginState"]["status"] | null = null;
@@ -38,12 +37,6 @@ export class KinetraLoginPresenter extends BasePresenter<KinetraLoginProps> {
   private passwordErrorInfo: string | null = null;
   private taps = 0;
   private tapTimer?: ReturnType<typeof setTimeout>;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraLoginProps {
     const strings = this.app.strings();

@@ -1,4 +1,3 @@
-import type { AppImpl } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { ChoiceOption, KinetraMultipleChoiceOverlayProps } from "./KinetraMultipleChoiceOverlayView";
 
@@ -6,12 +5,8 @@ const HIDDEN: KinetraMultipleChoiceOverlayProps = { isOverlayShown: false };
 
 /** Does not close the dialog: each action has to hide it first. */
 export class KinetraMultipleChoiceOverlayPresenter extends BasePresenter<KinetraMultipleChoiceOverlayProps> {
+  static override readonly missingApp = "KinetraMultipleChoiceOverlayPresenter: app parameter is required";
   private props = HIDDEN;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraMultipleChoiceOverlayPresenter: app parameter is required");
-  }
 
   presentedData() {
     return this.props;

@@ -44,7 +44,7 @@ const PROMPT: Timeline = {
 
 /** The Activities tab: everything that the user did, the newest first. */
 export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraActivitiesPresenterApp parameter is required";
   private readonly filter: KinetraActivityFilterController;
   private readonly lines: FeatureLines;
   private readonly hasDays: boolean;
@@ -65,9 +65,7 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
   private readonly trackingQuery;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraActivitiesPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.filter = new KinetraActivityFilterController({
       app,
       updateViewState: () => this.rebuild(),
@@ -230,14 +228,14 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
   };
 
   private readonly onSelectLine = (document: FeedDocument) => {
-    this.app.getAnalytics().trackEventDetails("Activities", "Enter", { label: document.type, value: 0 });
+    this.track("Activities", "Enter", document.type);
     getUi(this.app).getResolver().resolveOpenDetailsPage(document);
   };
 
   private readonly toggleRenderViewState = () => {
     this.filter.toggleRenderViewState();
     const label = this.filter.isFilterViewVisible() ? "Open" : "Close";
-    this.app.getAnalytics().trackEventDetails("Activities", "Filter", { label, value: 0 });
+    this.track("Activities", "Filter", label);
   };
 }
 

@@ -11,7 +11,7 @@ const saysTheSame = (old: FeedDocument, next: FeedDocument | undefined) =>
 
 /** The Latest tab: the feed of cards that the app opens with. */
 export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraLatestPresenterApp parameter is required";
   private readonly goToTab: GoToTab;
   private readonly cards = keepByDocument((document) =>
     getUi(this.app).getResolver().resolveLatestCard(document),
@@ -22,9 +22,7 @@ export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
   private syncStatus: SyncState["status"] = "not-synced";
 
   constructor({ app, goToTab }: { app: AppImpl; goToTab: GoToTab }) {
-    super();
-    if (!app) throw new Error("KinetraLatestPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.goToTab = goToTab;
   }
 
@@ -70,8 +68,7 @@ export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
   };
 
   private readonly onSelectCard = (document: FeedDocument) => {
-    const label = { label: cardLabel(document), value: 0 };
-    this.app.getAnalytics().trackEventDetails("Latest", "Enter", label);
+    this.track("Latest", "Enter", cardLabel(document));
     getUi(this.app).getResolver().resolveOpenDetailsPage(document, this.goToTab);
   };
 }

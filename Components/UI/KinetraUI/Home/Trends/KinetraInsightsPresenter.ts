@@ -23,7 +23,7 @@ const activitiesOf = ({ valueComparisons = {}, infos = [] }: Insight): ActivityR
 
 /** The Trends tab: all insights, in sections by sport. */
 export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraInsightsPresenterApp parameter is required";
   private readonly filter: KinetraActivityFilterController;
   private readonly chosen = new OpenQueries();
   private sections: TrendsSection[] = [];
@@ -31,9 +31,7 @@ export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps
   private hasInsights: boolean | null = null;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraInsightsPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.filter = new KinetraActivityFilterController({
       app,
       updateViewState: () => this.followChosen(),
@@ -90,16 +88,12 @@ export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps
     getUi(this.app).getResolver().resolveInsightTile(document);
 
   private readonly select = (document: FeedDocument) => {
-    if ("type" in document.data)
-      this.app
-        .getAnalytics()
-        .trackEventDetails("Trends", "Enter", { label: `${document.data.type} card`, value: 0 });
+    if ("type" in document.data) this.track("Trends", "Enter", `${document.data.type} card`);
     getUi(this.app).getResolver().resolveOpenDetailsPage(document);
   };
 
   private readonly toggleFilter = () => {
     this.filter.toggleRenderViewState();
-    if (this.filter.isFilterViewVisible())
-      this.app.getAnalytics().trackEventDetails("Trends", "Use", { label: "Filter", value: 0 });
+    if (this.filter.isFilterViewVisible()) this.track("Trends", "Use", "Filter");
   };
 }

@@ -9,14 +9,12 @@ const PAUSE = 3000;
 
 /** What the app is, and the ways to its legal pages. */
 export class KinetraAboutPresenter extends BasePresenter<PageListProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraAboutPresenterApp parameter is required";
   private readonly taps = new QuickTaps(PAUSE, () => getUi(this.app).startScreen("FeatureConfigView"));
   private isVantaroEnabled = false;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraAboutPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     void this.findVantaro();
   }
 
@@ -84,7 +82,7 @@ export class KinetraAboutPresenter extends BasePresenter<PageListProps> {
 
   private readonly openTutorial = () => {
     const parentCategory = "Manage";
-    this.app.getAnalytics().trackEventDetails(parentCategory, "Enter", { label: "About", value: 0 });
+    this.track(parentCategory, "Enter", "About");
     getUi(this.app).startScreen("KinetraTutorialView", { parentCategory, startPage: 0, onExit() {} });
   };
 }

@@ -1,4 +1,4 @@
-import { type AppImpl, LinkProvider, Log, taggedLog } from "@framework";
+import { LinkProvider, Log, taggedLog } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { Alert } from "react-native";
@@ -8,13 +8,7 @@ const { log } = taggedLog("OpenSourcePresenter");
 
 /** The software by others that the app and the devices contain. */
 export class OpenSourcePresenter extends BasePresenter<PageListProps> {
-  private readonly app: AppImpl;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("OpenSourcePresenterApp parameter is required");
-    this.app = app;
-  }
+  static override readonly missingApp = "OpenSourcePresenterApp parameter is required";
 
   presentedData(): PageListProps {
     const strings = this.app.strings();

@@ -34,7 +34,6 @@ const tellers = new Map<ChangeForm, ChangeFormPresenter>();
 
 /** Changes what the user signs in with. Who has done so signs in again. */
 export abstract class ChangeFormPresenter extends BasePresenter<ChangeFormProps> {
-  protected readonly app: AppImpl;
   protected readonly values = new Map<string, string>();
   private readonly form: ChangeForm;
   private errors: FieldErrors = {};
@@ -43,9 +42,7 @@ export abstract class ChangeFormPresenter extends BasePresenter<ChangeFormProps>
   private editing: string;
 
   constructor(app: AppImpl, form: ChangeForm) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
+    super({ app });
     this.form = form;
     this.editing = form.fields[0].reference;
   }

@@ -12,15 +12,13 @@ const { debug } = taggedLog("KinetraAccountPresenter");
 
 /** What can be done with the account itself. */
 export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraAccountPresenterApp parameter is required";
   private readonly formData: Map<string, string>;
   private readonly taps = new QuickTaps(PAUSE, () => getUi(this.app).startScreen("ReportProblemView"));
   private isSigningOut = false;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraAccountPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     const strings = app.strings();
     this.formData = new Map([
       ["email", strings.account_settings_page__change_email],

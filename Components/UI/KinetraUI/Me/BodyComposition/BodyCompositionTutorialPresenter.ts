@@ -15,11 +15,11 @@ export class BodyCompositionTutorialPresenter extends BasePresenter<KinetraTutor
   private hasEnded = false;
 
   constructor(private readonly parts: Parts) {
-    super();
+    super(parts);
   }
 
   presentedData(): KinetraTutorialViewProps {
-    const strings = this.parts.app.strings();
+    const strings = this.app.strings();
     return {
       tutorialMessages: PAGES.map((page) => ({
         title: strings.bia_tutorial_page__page_title,
@@ -45,13 +45,13 @@ export class BodyCompositionTutorialPresenter extends BasePresenter<KinetraTutor
   private end = () => {
     if (this.hasEnded) return;
     this.hasEnded = true;
-    const ui = getUi(this.parts.app);
+    const ui = getUi(this.app);
     if (this.parts.shouldPopToBookmark) ui.popToBookmark();
     else ui.exitScreen();
   };
 
   private showHelp = () => {
-    const { app } = this.parts;
+    const { app } = this;
     const strings = app.strings();
     const openArticle = () =>
       LinkProvider.openURL(LinkProvider.getBodyCompositionWebsite(app.getLocalizer().getLocales()));

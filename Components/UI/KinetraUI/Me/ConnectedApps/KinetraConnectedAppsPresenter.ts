@@ -12,16 +12,14 @@ const { log } = taggedLog("KinetraConnectedAppsPresenter");
 
 /** Other apps that the user's activities are handed to. */
 export class KinetraConnectedAppsPresenter extends BasePresenter<KinetraConnectedAppsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraConnectedAppsPresenterApp parameter is required";
   private readonly callOpener: Parts["onBack"];
   private isAvailable = false;
   private isOn = false;
   private isAsking = false;
 
   constructor({ app, onBack }: Parts) {
-    super();
-    if (!app) throw new Error("KinetraConnectedAppsPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.callOpener = onBack;
   }
 
@@ -73,7 +71,7 @@ export class KinetraConnectedAppsPresenter extends BasePresenter<KinetraConnecte
 
   private report(action: string) {
     const label = LABELS[this.app.getPlatform()];
-    this.app.getAnalytics().trackEventDetails("ConnectedApp", action, { label, value: 0 });
+    this.track("ConnectedApp", action, label);
   }
 
   private readonly toggle = async () => {

@@ -1,4 +1,4 @@
-import { type AppImpl, taggedLog } from "@framework";
+import { taggedLog } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
@@ -15,15 +15,9 @@ const { debug } = taggedLog("FeatureConfigPresenter");
 
 /** For developers: what this build's feature switches are set to. */
 export class FeatureConfigPresenter extends BasePresenter<FeatureConfigProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "FeatureConfigPresenterApp parameter is required";
   private readonly values = new Map<string, string>();
   private editing = "";
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("FeatureConfigPresenterApp parameter is required");
-    this.app = app;
-  }
 
   presentedData(): FeatureConfigProps {
     return {

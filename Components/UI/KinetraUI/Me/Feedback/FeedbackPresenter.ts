@@ -19,7 +19,7 @@ const NEXT: Partial<Record<UploadStatus, [UploadStatus, number]>> = {
 
 /** Takes what the user wants to tell the maker. */
 export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "FeedbackPresenterApp parameter is required";
   private readonly incidentType: string;
   private readonly log: LogToSend;
   private text = "";
@@ -33,9 +33,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
   private sent: Feedback | undefined;
 
   constructor({ app, incidentType }: { app: AppImpl; incidentType: string }) {
-    super();
-    if (!app) throw new Error("FeedbackPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.incidentType = incidentType;
     this.log = new LogToSend({ app, tag: "FeedbackPresenter", onChange: this.present });
   }
@@ -125,7 +123,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
     this.show("sending");
     try {
       const reference = await sendFeedback(app, feedback);
-      app.getAnalytics().trackEventDetails("Feedback", "Completed", { label: incidentType, value: 0 });
+      this.track("Feedback", "Completed", incidentType);
       app.getFeedbackManager().clearFailureCount();
       if (this.sent === feedback) this.succeed(reference);
     } catch (error) {

@@ -13,16 +13,14 @@ const { log } = taggedLog(TAG);
 
 /** Writes a mail to the app's developers. */
 export class ReportProblemPresenter extends BasePresenter<ReportProblemProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = `${TAG}App parameter is required`;
   private readonly log: LogToSend;
   private text = "";
   private device = "";
   private isSent = false;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error(`${TAG}App parameter is required`);
-    this.app = app;
+    super({ app });
     this.log = new LogToSend({ app, tag: TAG, newHeader: this.describePhone, onChange: this.present });
   }
 

@@ -7,15 +7,13 @@ import { readZones, withChoice, writeZones, type ZoneStarts, zonesByAge } from "
 
 /** The heart rates at which the user's zones begin. */
 export class KinetraHeartRateZonesSettingsPresenter extends BasePresenter<KinetraHeartRateZonesSettingsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraHeartRateZonesSettingsPresenterApp parameter is required";
   private zones: ZoneStarts | null = null;
   private birthdate: string | undefined;
   private hasFitnessScore = false;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraHeartRateZonesSettingsPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     void app
       .getStoreManager()
       .getItem(StoreManagerKeys.VantaroEnabled)

@@ -10,7 +10,7 @@ const FEWEST_LETTERS = 2;
 const PAUSE_IN_TYPING = 200;
 
 export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraLocationAutocompleteProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraLocationAutocompletePresenterApp parameter is required";
   private readonly callback: LocationListener;
   private readonly language: string;
   private text = "";
@@ -22,9 +22,7 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor({ app, locationChangedCallback }: Parts) {
-    super();
-    if (!app) throw new Error("KinetraLocationAutocompletePresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.callback = locationChangedCallback;
     this.language = LinkProvider.getValidLanguageCode(app.getLocalizer().getLocales().loaded);
   }

@@ -1,4 +1,4 @@
-import { type AppImpl, LinkProvider } from "@framework";
+import { LinkProvider } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { settings } from "#phone/settings";
@@ -7,13 +7,7 @@ import { dataUsagePages } from "./dataUsagePages";
 
 /** The pages that tell how the user's data are used. */
 export class DataUsagePresenter extends BasePresenter<PageListProps> {
-  private readonly app: AppImpl;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("DataUsagePresenterApp parameter is required");
-    this.app = app;
-  }
+  static override readonly missingApp = "DataUsagePresenterApp parameter is required";
 
   presentedData(): PageListProps {
     const strings = this.app.strings();

@@ -11,13 +11,13 @@ const FILL_AFTER_MS = 500;
 
 /** A page of text. Who opens it provides the text. */
 export class KinetraInformationPresenter extends BasePresenter<KinetraInformationProps> {
+  static override readonly missingApp = "KinetraInformationPresenterApp parameter is required";
   private readonly parts: Parts;
   private isFilled: boolean;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(parts: Parts) {
-    super();
-    if (!parts.app) throw new Error("KinetraInformationPresenterApp parameter is required");
+    super(parts);
     this.parts = parts;
     this.isFilled = !parts.largeData || parts.app.getPlatform() !== "ios";
   }

@@ -38,13 +38,7 @@ const PLANS: Plan[] = [
 
 /** What the web service keeps ready for the watch. */
 export class KinetraPlanningPresenter extends BasePresenter<KinetraPlanningProps> {
-  private readonly app: AppImpl;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraPlanningPresenterApp parameter is required");
-    this.app = app;
-  }
+  static override readonly missingApp = "KinetraPlanningPresenterApp parameter is required";
 
   presentedData(): KinetraPlanningProps {
     const { app } = this;
@@ -57,8 +51,8 @@ export class KinetraPlanningPresenter extends BasePresenter<KinetraPlanningProps
         title: strings[title],
         subtitle: strings[subtitle],
         testID,
-        onItemClicked() {
-          app.getAnalytics().trackEventDetails("Planning", "Enter", { label: testID, value: 0 });
+        onItemClicked: () => {
+          this.track("Planning", "Enter", testID);
           getUi(app).startScreen(screen);
         },
       })),

@@ -12,15 +12,13 @@ import type { KinetraTrailsProps } from "./KinetraTrailsView";
 
 /** The account's trails: those on the watch, then the others. */
 export class KinetraTrailsPresenter extends BasePresenter<KinetraTrailsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraTrailsPresenterApp parameter is required";
   private readonly lines: FeatureLines;
   private trails: Trails | null = null;
   private isFetching = true;
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraTrailsPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.lines = new FeatureLines(app);
   }
 

@@ -28,7 +28,7 @@ const UNREAD = 1000;
 
 /** The user's details, and how the app writes numbers and dates. Every change is stored at once. */
 export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfileSettingsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraProfileSettingsPresenterApp parameter is required";
   private readonly colorIndex: number;
   private readonly formData = new Map<string, string>();
   private isSocial = false;
@@ -42,9 +42,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private appState: { remove(): void } | undefined;
 
   constructor({ app, colorIndex = 0 }: Parts) {
-    super();
-    if (!app) throw new Error("KinetraProfileSettingsPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.colorIndex = colorIndex;
   }
 

@@ -12,6 +12,7 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
   ProfileSwitchName,
   KinetraAppSettingsProps
 > {
+  static override readonly missingApp = "KinetraAppSettingsPresenterApp parameter is required";
   private readonly values = new Map<ProfileSwitchName, boolean>();
   private isWifiOnly = false;
   private isSocial = false;
@@ -19,7 +20,6 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
 
   constructor({ app }: { app: AppImpl }) {
     super(app, NAMES);
-    if (!app) throw new Error("KinetraAppSettingsPresenterApp parameter is required");
   }
 
   presentedData(): KinetraAppSettingsProps {
@@ -59,15 +59,11 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
     });
   }
 
-  private report(action: string, label: string) {
-    this.app.getAnalytics().trackEventDetails("AppSettings", action, { label, value: 0 });
-  }
-
   private takeProfile(profile: UserProfile) {
     for (const name of NAMES) {
       const { isOn, label } = profileSwitches[name];
       const value = isOn(profile);
-      if (value !== this.values.get(name)) this.report(value ? "ToggleON" : "ToggleOFF", label);
+      if (value !== this.values.get(name)) this.track("AppSettings", value ? "ToggleON" : "ToggleOFF", label);
       this.values.set(name, value);
     }
     this.present();
@@ -98,7 +94,7 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
 
   private readonly toggleWifiOnly = async () => {
     const isWifiOnly = !this.isWifiOnly;
-    this.report(isWifiOnly ? "ToggleON" : "ToggleOFF", "WiFiOnly");
+    this.track("AppSettings", isWifiOnly ? "ToggleON" : "ToggleOFF", "WiFiOnly");
     const failure = await this.storeWifiOnly(isWifiOnly);
     if (!failure) return;
     log(`The network preference could not be stored: ${Log.inspect(failure.reason)}`);
@@ -116,7 +112,7 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
   }
 
   private readonly openAutoPause = () => {
-    this.report("Enter", "AutoPauseSettings");
+    this.track("AppSettings", "Enter", "AutoPauseSettings");
     getUi(this.app).startScreen("KinetraAutoPauseSettingsView");
   };
 }

@@ -22,11 +22,11 @@ export class KinetraAutoPauseSettingsPresenter extends SwitchesPresenter<
   Sport,
   KinetraAutoPauseSettingsProps
 > {
+  static override readonly missingApp = "KinetraAutoPauseSettingsPresenterApp parameter is required";
   private autoPauses: Record<string, boolean> | undefined;
 
   constructor({ app }: { app: AppImpl }) {
     super(app, NAMES);
-    if (!app) throw new Error("KinetraAutoPauseSettingsPresenterApp parameter is required");
   }
 
   presentedData(): KinetraAutoPauseSettingsProps {

@@ -8,12 +8,10 @@ export abstract class SwitchesPresenter<
   Name extends string,
   Props extends object,
 > extends BasePresenter<Props> {
-  protected readonly app: AppImpl;
   private readonly marks: Record<Name, ChangeMark>;
 
   constructor(app: AppImpl, names: Name[]) {
-    super();
-    this.app = app;
+    super({ app });
     this.marks = Object.fromEntries(
       names.map((name) => [name, new ChangeMark(this.present)]),
     ) as typeof this.marks;

@@ -10,7 +10,7 @@ import { newMenuRows } from "./menuRows";
 
 /** Who is signed in, the phone's devices, and the ways to all settings. */
 export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraMePresenterApp parameter is required";
   private readonly menu;
   private fullName = "";
   private opaqueId = "";
@@ -21,9 +21,7 @@ export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
   private devices: DeviceRow[] = [];
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraMePresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.menu = newMenuRows(app);
   }
 
@@ -87,17 +85,13 @@ export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
     };
   };
 
-  private report(label: string) {
-    this.app.getAnalytics().trackEventDetails("Manage", "Enter", { label, value: 0 });
-  }
-
   private readonly openProfile = () => {
-    this.report("SocialProfile");
+    this.track("Manage", "Enter", "SocialProfile");
     getUi(this.app).startScreen("KinetraSocialProfileMeView");
   };
 
   private readonly addDevice = () => {
-    this.report("add-device");
+    this.track("Manage", "Enter", "add-device");
     getUi(this.app).getResolver().resolveStartPairingFlow();
   };
 
@@ -105,7 +99,7 @@ export class KinetraMePresenter extends BasePresenter<KinetraMeProps> {
     const ui = getUi(this.app);
     const settings = ui.getResolver().resolveDeviceSettings(device);
     if (!settings) return;
-    this.report("DeviceSettings");
+    this.track("Manage", "Enter", "DeviceSettings");
     ui.startScreen(settings.routeName, settings.params);
     ui.pushBookmark();
   }

@@ -16,14 +16,12 @@ export type WorkoutListParams = {
 
 /** The workouts of one goal, for one sport. */
 export class KinetraWorkoutsDetailListPresenter extends BasePresenter<KinetraWorkoutsDetailListProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraWorkoutsDetailListPresenterApp parameter is required";
   private readonly title: string;
   private readonly workouts: WorkoutListEntry[];
 
   constructor({ app, workouts, type, activityType, title }: { app: AppImpl } & WorkoutListParams) {
-    super();
-    if (!app) throw new Error("KinetraWorkoutsDetailListPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.title = title;
     this.workouts = workouts.interval_cross_references
       .filter((one) => one.goal === type && one.bitfield_of_activity_types === activityType)

@@ -21,7 +21,7 @@ export type WorkoutParams = { workoutsDetail: WorkoutListEntry; screenTitle: str
 
 /** The steps of a workout, and how hard it should be. */
 export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkoutsDetailProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraWorkoutsDetailPresenterApp parameter is required";
   private readonly entry: WorkoutListEntry;
   private readonly screenTitle: string;
   private workout: WorkoutDetailsRecord | null = null;
@@ -34,9 +34,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
   private change: "none" | "updating" | "updated" = "none";
 
   constructor({ app, workoutsDetail, screenTitle }: { app: AppImpl } & WorkoutParams) {
-    super();
-    if (!app) throw new Error("KinetraWorkoutsDetailPresenterApp parameter is required");
-    this.app = app;
+    super({ app });
     this.entry = workoutsDetail;
     this.screenTitle = screenTitle;
   }

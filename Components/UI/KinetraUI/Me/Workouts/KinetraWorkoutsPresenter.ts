@@ -1,4 +1,4 @@
-import { ActivityTypeConsts, type AppImpl, StoreManagerKeys, type WorkoutCatalogue } from "@framework";
+import { ActivityTypeConsts, StoreManagerKeys, type WorkoutCatalogue } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
@@ -11,16 +11,10 @@ const SPORTS: number[] = [running.activityId, cycling.activityId];
 
 /** The training goals for which the watch has workouts, by sport. */
 export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraWorkoutsPresenterApp parameter is required";
   private activityType = SPORTS[0];
   private catalogue: WorkoutCatalogue | null = null;
   private isFetching = true;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraWorkoutsPresenterApp parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraWorkoutsProps {
     const { app, catalogue, isFetching } = this;
@@ -79,7 +73,7 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
     const activityType = this.workoutActivityType();
     if (!catalogue || !activityType) return;
     const label = goalNameInAnalytics(goal);
-    app.getAnalytics().trackEventDetails("Workouts", "Enter", { label, value: 0 });
+    this.track("Workouts", "Enter", label);
     getUi(app).startScreen("KinetraWorkoutsDetailListView", {
       workouts: catalogue,
       type: goal.id,

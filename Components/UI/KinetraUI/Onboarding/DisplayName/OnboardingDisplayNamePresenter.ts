@@ -7,6 +7,7 @@ const PAUSE_IN_TYPING = 300;
 type Check = "none" | "running" | "valid" | "invalid";
 
 export class OnboardingDisplayNamePresenter extends OnboardingPage<OnboardingDisplayNameProps> {
+  static override readonly missingApp = "OnboardingDisplayNamePresenterApp parameter is required";
   private typed: string | null = null;
   private check: Check = "none";
   private timer: ReturnType<typeof setTimeout> | undefined;

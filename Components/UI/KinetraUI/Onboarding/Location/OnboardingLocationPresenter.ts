@@ -22,6 +22,7 @@ const { debug } = taggedLog("OnboardingLocationPresenter");
 
 /** Asks for the home town, or finds it by the phone's position. */
 export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocationProps> {
+  static override readonly missingApp = "OnboardingLocationPresenterApp parameter is required";
   private picked: LocationRecord | null = null;
   private isLocating = false;
   private latest: LocationListener | null = null;

@@ -10,6 +10,7 @@ const SHOWN_FOR = 750;
 
 /** Asks who may see the profile. The answer is stored at once. The other pages are only for public profiles. */
 export class OnboardingSocialPresenter extends OnboardingPage<OnboardingSocialProps> {
+  static override readonly missingApp = "OnboardingSocialPresenterApp parameter is required";
   private chosen: Level | null = null;
   private isUpdating = false;
   private timer: ReturnType<typeof setTimeout> | undefined;

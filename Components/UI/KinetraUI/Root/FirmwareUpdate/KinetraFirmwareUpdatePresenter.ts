@@ -21,7 +21,7 @@ const RESULTS: Partial<Record<FirmwareUpdateStatus, DeviceBadge>> = {
 };
 
 export class KinetraFirmwareUpdatePresenter extends BasePresenter<FirmwareUpdateProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraFirmwareUpdatePresenter: app parameter is required";
   private readonly deviceId: string;
   private readonly status: FirmwareUpdateStatus;
   private updateProgress = 0;
@@ -31,9 +31,7 @@ export class KinetraFirmwareUpdatePresenter extends BasePresenter<FirmwareUpdate
   };
 
   constructor({ app, deviceId, status }: Parts) {
-    super();
-    if (!app) throw new Error("KinetraFirmwareUpdatePresenter: app parameter is required");
-    this.app = app;
+    super({ app });
     this.deviceId = deviceId;
     this.status = status;
   }

@@ -7,14 +7,11 @@ const READING_TIME = 2000;
 
 /** Offers to import account and watch from the earlier app, and shows the progress. */
 export class KinetraMigrationPresenter extends BasePresenter<ActionOverlayProps> {
-  private readonly app: AppImpl;
   private readonly helpUrl: string;
   private page: ActionOverlayProps = {};
 
   constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
+    super({ app });
     this.helpUrl = LinkProvider.getMigrationHelpUrl(app.getLocalizer().getLocales());
   }
 

@@ -1,4 +1,4 @@
-import { type AppImpl, LinkProvider } from "@framework";
+import { LinkProvider } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import type { ActionOverlayProps } from "./ActionOverlayProps";
@@ -14,11 +14,6 @@ function modeOf({ presenterAndView, image }: ActionOverlayProps) {
 export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayProps> {
   private shown = HIDDEN;
   private lasting: ActionOverlayProps[] = [];
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-  }
 
   presentedData() {
     return this.shown;

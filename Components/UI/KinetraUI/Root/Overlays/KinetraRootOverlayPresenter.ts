@@ -1,4 +1,4 @@
-import { type AppImpl, isEqual, type LoginState, type UserRecord } from "@framework";
+import { isEqual, type LoginState, type UserRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type RootOverlayProps = {
@@ -22,16 +22,9 @@ const HIDDEN = {
 
 /** Covers the app while the user has to wait, for example during a sign-out. */
 export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps> {
-  private readonly app: AppImpl;
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
   private isForcedSignOut = false;
   private user: UserRecord | null = null;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("app parameter is required");
-    this.app = app;
-  }
 
   presentedData() {
     return this.props;

@@ -6,13 +6,11 @@ import { openProfile } from "./openProfile";
 
 /** The friends of another user. */
 export class KinetraSocialFriendsPresenter extends BasePresenter<KinetraSocialFriendsProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraSocialFriendsPresenterApp parameter is required!";
   private readonly friends: SocialUserRecord[];
 
   constructor({ app, friends = [] }: { app: AppImpl; friends?: SocialUserRecord[] }) {
-    super();
-    if (!app) throw new Error("KinetraSocialFriendsPresenterApp parameter is required!");
-    this.app = app;
+    super({ app });
     this.friends = friends;
   }
 

@@ -1,4 +1,4 @@
-import type { AppImpl, SocialUserRecord } from "@framework";
+import type { SocialUserRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import { getUi } from "@ui/getUi";
@@ -11,7 +11,7 @@ type SearchState = "none" | "searching" | "done" | "failed";
 
 /** Finds people by name. Without a name it lists the user's own friends. */
 export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSearchProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraSocialSearchPresenterApp parameter is required!";
   private readonly search = new OpenQueries();
   private text = "";
   private users: SocialUserRecord[] = [];
@@ -19,12 +19,6 @@ export class KinetraSocialSearchPresenter extends BasePresenter<KinetraSocialSea
   private areFriendsMissing = false;
   private state: SearchState = "none";
   private timer: ReturnType<typeof setTimeout> | undefined;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraSocialSearchPresenterApp parameter is required!");
-    this.app = app;
-  }
 
   presentedData(): KinetraSocialSearchProps {
     const { app, text, friends } = this;

@@ -1,4 +1,4 @@
-import { type AppImpl, substituteKeys } from "@framework";
+import { substituteKeys } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { KinetraSocialProfileProps } from "./KinetraSocialProfileView";
@@ -7,18 +7,12 @@ const UNKNOWN = "--";
 
 /** The user's own profile, as others see it. */
 export class KinetraSocialProfileMePresenter extends BasePresenter<KinetraSocialProfileProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraSocialProfileMePresenterApp parameter is required!";
   private fullname = "";
   private location = "";
   private opaqueId = "";
   private friends: number | undefined;
   private activities = 0;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraSocialProfileMePresenterApp parameter is required!");
-    this.app = app;
-  }
 
   presentedData(): KinetraSocialProfileProps {
     const { fullname, location, opaqueId, friends, activities } = this;

@@ -20,7 +20,7 @@ type Parts = { app: AppImpl; user: SocialUserRecord; opaqueId: string };
 
 /** Another user's profile, with a button to ask for, accept or end the friendship. */
 export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSocialProfileProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = `${TAG}App parameter is required!`;
   private readonly opaqueId: string;
   private user: SocialUserRecord;
   private friends: SocialUserRecord[] | undefined;
@@ -34,9 +34,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
   private readonly linked = new OpenQueries();
 
   constructor({ app, user, opaqueId }: Parts) {
-    super();
-    if (!app) throw new Error(`${TAG}App parameter is required!`);
-    this.app = app;
+    super({ app });
     this.user = user;
     this.opaqueId = opaqueId || app.getSocialManager().getOpaqueId(user);
   }

@@ -53,7 +53,7 @@ const { debug, log } = taggedLog("SharePresenter");
 
 /** Makes a picture of an activity for sharing. */
 export class SharePresenter extends BasePresenter<ShareViewProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "SharePresenter: app parameter is required";
   private readonly activity: ActivityRecord;
   private readonly assets: Partial<ActivityAssets>;
   private readonly medalPicture: ShareViewProps["defaultShareCTAImage"];
@@ -71,10 +71,8 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private hasLeft = false;
 
   constructor({ app, activityRecord, rankingCTA }: Parts) {
-    super();
-    if (!app) throw new Error("SharePresenter: app parameter is required");
+    super({ app });
     if (!activityRecord) throw new Error("SharePresenter: activityRecord parameter is required");
-    this.app = app;
     this.activity = activityRecord;
     this.assets = findActivityFeature(app, activityRecord.activity_type_id_hx)?.getAssets() ?? {};
     this.medalPicture = this.assets.defaultShareCTAImage?.[rankingCTA ?? -1];
@@ -183,7 +181,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private report(action: "Use" | "Completed", label: string) {
     if (action === "Use" && this.reported.has(label)) return;
     this.reported.add(label);
-    this.app.getAnalytics().trackEventDetails("SocialSharing", action, { label, value: 0 });
+    this.track("SocialSharing", action, label);
   }
 
   private readonly setSide = (overlayTemplateSide: OverlaySide) => {

@@ -42,7 +42,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
   private isDemonstration = false;
 
   constructor(parts: Parts) {
-    super();
+    super(parts);
     this.parts = parts;
     this.selectedIndex = parts.selectedIndex;
   }
@@ -78,8 +78,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
   }
 
   protected override onBound() {
-    const { queries } = this;
-    const { app } = this.parts;
+    const { app, queries } = this;
     const advice = app.getRecommendationsManager();
     queries.follow(app.getConfigurationManager().queryConfiguration("Vantaro Fake Data"), ({ value }) => {
       this.isDemonstration = value === true;
@@ -118,7 +117,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
   private followDay() {
     this.chosenDay.closeAll();
     this.day = this.selectedDay();
-    const activities = this.parts.app.getActivityManager().queryActivities({}, NEWEST_FIRST, {
+    const activities = this.app.getActivityManager().queryActivities({}, NEWEST_FIRST, {
       after: this.day.startOf("day"),
       before: this.day.endOf("day"),
       excludeTrackingActivities: true,
@@ -132,7 +131,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
   /** A tip for today, shown above the activities and joined to them. */
   private todaysAdvice(): Pick<DayCallout, "icon" | "title" | "description"> | null {
     if (this.selectedIndex !== TODAY_INDEX) return null;
-    const manager = this.parts.app.getRecommendationsManager();
+    const manager = this.app.getRecommendationsManager();
     if (this.tip.type === "overdrive") {
       const { title, text } = manager.getCoachingTipDisplayDetails(this.tip.type);
       return { icon: pictures.ic_flag_green, title, description: text };
@@ -148,7 +147,7 @@ export class KinetraFitScoreDayPresenter extends BasePresenter<KinetraFitScoreDa
   }
 
   private callout(): DayCallout | null {
-    const { app } = this.parts;
+    const { app } = this;
     const strings = app.strings();
     const advice = this.todaysAdvice();
     if (advice)

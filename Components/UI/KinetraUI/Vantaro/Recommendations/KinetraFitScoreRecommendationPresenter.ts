@@ -1,5 +1,4 @@
 import {
-  type AppImpl,
   type CoachingTip,
   getHeartRateZonesPreset,
   type HeartRateZone,
@@ -18,18 +17,12 @@ const ALL_OF_TODAY = { filter: "all", period: "rest_of_today" } as const;
 
 /** What the user can still do today for more fitness points: how long, and in which heart-rate zone. */
 export class KinetraFitScoreRecommendationPresenter extends BasePresenter<KinetraFitScoreRecommendationProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraFitScoreRecommendationPresenter: app parameter is required";
   private recommendations: Recommendation[] = [];
   private heartRateZones: HeartRateZone[] = [];
   private tip: CoachingTip = {};
   private selectedSide: Side = "be_active";
   private isDemonstration = false;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraFitScoreRecommendationPresenter: app parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraFitScoreRecommendationProps {
     const { app, tip } = this;
@@ -118,7 +111,7 @@ export class KinetraFitScoreRecommendationPresenter extends BasePresenter<Kinetr
 
   private trackAdvice() {
     const label = this.shownSide() === "be_active" ? "ToMaintain" : "ToImprove";
-    this.app.getAnalytics().trackEventDetails("FitnessAgeDayView", "GetAdvice", { label, value: 0 });
+    this.track("FitnessAgeDayView", "GetAdvice", label);
   }
 
   private readonly onBack = () => getUi(this.app).exitScreen();

@@ -23,12 +23,12 @@ const PAGES: [title: keyof StringTable, text: keyof StringTable, picture: keyof 
 
 /** Explains Fitness Age, points and stars, and remembers which page the user has reached. */
 export class FitScoreTutorialPresenter extends BasePresenter<KinetraTutorialViewProps> {
+  static override readonly missingApp = "FitScoreTutorialPresenter: app parameter is required";
   private readonly parts: Parts;
   private currentPage: number;
 
   constructor(parts: Parts) {
-    super();
-    if (!parts.app) throw new Error("FitScoreTutorialPresenter: app parameter is required");
+    super(parts);
     this.parts = parts;
     this.currentPage = parts.startPage ?? 0;
   }
@@ -63,13 +63,10 @@ export class FitScoreTutorialPresenter extends BasePresenter<KinetraTutorialView
   }
 
   private readonly onSkip = (page: number) => {
-    const { app, parentCategory = "MainMenu" } = this.parts;
-    const event =
-      page === DONE
-        ? { label: "FitScoreTutorialComplete", value: 0 }
-        : { label: "FitScoreTutorialSkip", value: page };
-    app.getAnalytics().trackEventDetails(parentCategory, "Enter", event);
+    const { parentCategory = "MainMenu" } = this.parts;
+    if (page === DONE) this.track(parentCategory, "Enter", "FitScoreTutorialComplete");
+    else this.track(parentCategory, "Enter", "FitScoreTutorialSkip", page);
     this.currentPage = DONE;
-    getUi(app).exitScreen();
+    getUi(this.app).exitScreen();
   };
 }

@@ -1,4 +1,4 @@
-import { type AppImpl, RecommendationsUtility, type UserRecord } from "@framework";
+import { RecommendationsUtility, type UserRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
@@ -16,7 +16,7 @@ const ZONES = ["inactive", "active", "improving", "overdrive"] as const;
 
 /** The tab with the fitness points of the week. */
 export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps> {
-  private readonly app: AppImpl;
+  static override readonly missingApp = "KinetraFitScorePresenterApp parameter is required";
   private week: { values: number[]; stars: number } = { values: [], stars: 0 };
   private dailyScores: number[] | null = null;
   private fitAge = 0;
@@ -26,12 +26,6 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
   private placements: BubblePlacement[] = [];
   private day: PresenterAndView | null = null;
   private onLeft: (() => void) | undefined;
-
-  constructor({ app }: { app: AppImpl }) {
-    super();
-    if (!app) throw new Error("KinetraFitScorePresenterApp parameter is required");
-    this.app = app;
-  }
 
   presentedData(): KinetraFitScoreProps {
     const { app, week } = this;
@@ -127,10 +121,6 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
     }));
   }
 
-  private track(label: string, value: number) {
-    this.app.getAnalytics().trackEventDetails(CATEGORY, "Enter", { label, value });
-  }
-
   private readonly keepPlacements = (placements: BubblePlacement[]) => {
     this.placements = placements;
   };
@@ -145,7 +135,7 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
     });
     this.day = presenterAndView(presenter, KinetraFitScoreDayView);
     this.present();
-    this.track("DayView", 1);
+    this.track(CATEGORY, "Enter", "DayView", 1);
   };
 
   private readonly closeDay = () => {
@@ -159,7 +149,7 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
       this.present();
     };
     showBubbles(false);
-    this.track("Help", 0);
+    this.track(CATEGORY, "Enter", "Help");
     getUi(this.app).startScreen("KinetraTutorialView", {
       parentCategory: CATEGORY,
       startPage: 0,

@@ -37,7 +37,6 @@ const labelOf = (entry: number) =>
 
 /** The filter with all sports. Either "All" is selected, or some of the other entries. */
 export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActivitiesFilterProps> {
-  private readonly app: AppImpl;
   private readonly callback: FilterChangedCallback;
   private readonly sports: number[];
   private readonly selected: Set<number>;
@@ -45,8 +44,7 @@ export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActiv
   private showsDailyActivity: boolean;
 
   constructor(parts: Parts) {
-    super();
-    this.app = parts.app;
+    super(parts);
     this.callback = parts.filterChangedCallback;
     this.sports = parts.availableTypes;
     this.showsPersonalBests = parts.showPersonalBestFilter ?? false;
@@ -80,7 +78,7 @@ export class KinetraActivitiesFilterPresenter extends BasePresenter<KinetraActiv
   }
 
   private readonly onTypeToggled = (entry: number) => {
-    this.app.getAnalytics().trackEventDetails("Activities", "Filter", { label: labelOf(entry), value: 0 });
+    this.track("Activities", "Filter", labelOf(entry));
     const wasDaySelected = this.isDaySelected();
     if (entry === FILTER_ALL) this.selectAll();
     else if (entry === FILTER_PERSONAL_BESTS) this.togglePersonalBests();
