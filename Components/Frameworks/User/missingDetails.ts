@@ -1,4 +1,6 @@
-import { BirthDateHelper, type UserProfile, WeightHeightHelper } from "..";
+import { WeightHeightHelper } from "../Localization/WeightHeightHelper";
+import { BirthDateHelper } from "../Periods/BirthDateHelper";
+import type { UserProfile } from "../Records/UserProfile";
 
 export type Detail = "gender" | "birthDate" | "weight" | "height";
 
