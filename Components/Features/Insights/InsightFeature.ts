@@ -55,8 +55,9 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
   newInsightTile(document: FeedDocument) {
     const app = this.getApp();
     if (document.type === "insight") return getTileForInsight(app, document.data);
-    const isEmpty = document.type === "assistive" && document.data.type === "empty_insights";
-    return isEmpty ? presenterAndView(new EmptyInsightsTilePresenter({ app }), EmptyInsightsTileView) : null;
+    if (document.type !== "assistive" || document.data.type !== "empty_insights") return null;
+    const text = document.data.page;
+    return presenterAndView(new EmptyInsightsTilePresenter({ app, text }), EmptyInsightsTileView);
   }
 
   openDetailsPage(document: FeedDocument) {

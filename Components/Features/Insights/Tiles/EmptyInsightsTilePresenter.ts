@@ -18,9 +18,21 @@ export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileP
   static override readonly missingApp = "EmptyInsightsTilePresenter: app parameter is required";
   private gender: "M" | "F" = "M";
 
+  /** Of several texts, that of the second is shown, unless one is named. */
+  private readonly text?: number;
+
+  constructor({ app, text }: { app: AppImpl; text?: number }) {
+    super({ app });
+    this.text = text;
+  }
+
   presentedData(): EmptyInsightsTileProps {
     const second = new Date().getSeconds();
-    return { title: textVariantOf(this.app, second), gender: this.gender, randomisingNumber: second };
+    return {
+      title: textVariantOf(this.app, this.text ? this.text - 1 : second),
+      gender: this.gender,
+      randomisingNumber: second,
+    };
   }
 
   protected override onBound() {

@@ -21,12 +21,16 @@ const activitiesOf = ({ valueComparisons = {}, infos = [] }: Insight): ActivityR
   ]),
 ];
 
+/** The invitation that also fits below a first weight. */
+const AFTER_WEIGHT = 3;
+
 /** The Trends tab: all insights, in sections by sport. */
 export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps> {
   static override readonly missingApp = "KinetraInsightsPresenterApp parameter is required";
   private readonly filter: KinetraActivityFilterController;
   private readonly chosen = new OpenQueries();
   private sections: TrendsSection[] = [];
+  private invitation: TrendsSection[] = [];
   /** Null until the first answer. */
   private hasInsights: boolean | null = null;
 
@@ -42,7 +46,7 @@ export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps
   presentedData(): KinetraInsightsProps {
     const { filter, hasInsights } = this;
     return {
-      sections: hasInsights === false ? [invitationSection(this.app)] : this.sections,
+      sections: [...this.sections, ...this.invitation],
       createInsightTileForDocument: this.newTile,
       onSelectItem: this.select,
       toggleRenderViewState: this.toggleFilter,
@@ -59,6 +63,9 @@ export class KinetraInsightsPresenter extends BasePresenter<KinetraInsightsProps
     const options = { activityTypes: [], insightTypesToExclude: [], insightDisplayTypesToExclude: [] };
     this.queries.follow(this.app.getInsights().queryInsights(options), (insights) => {
       this.hasInsights = insights.length > 0;
+      this.invitation = insights.every(({ type }) => type === "weight")
+        ? [invitationSection(this.app, this.hasInsights ? AFTER_WEIGHT : undefined)]
+        : [];
       this.filter.changedActivities(insights.flatMap(activitiesOf));
       this.present();
     });

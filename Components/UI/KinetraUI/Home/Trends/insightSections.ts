@@ -61,7 +61,8 @@ export function insightSections(app: AppImpl, insights: Insight[]): TrendsSectio
   return [...sections].map(([key, data]) => ({ key, data }));
 }
 
-export const invitationSection = (app: AppImpl): TrendsSection => ({
+/** Without a text, each opening shows another one. */
+export const invitationSection = (app: AppImpl, text?: number): TrendsSection => ({
   key: nameOf(app),
-  data: [newAssistiveDocument({ type: "empty_insights" })],
+  data: [newAssistiveDocument({ type: "empty_insights", page: text })],
 });
