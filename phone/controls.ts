@@ -46,6 +46,8 @@ type PhoneState = {
   watchesAround: string[] | null;
   /** In percent. Null leaves each watch its own charge. */
   watchBattery: number | null;
+  /** A version that is offered to the watches, such as "1.7.60". Empty for none. Applies to their next report. */
+  newSoftware: string;
   /** Abilities that the watches do not have, such as "settingsSync". Applies to the next report of a watch. */
   watchLacks: string[];
   /** Set to make the watches' daemon ask for an upgrade. */
@@ -103,6 +105,7 @@ const readers: { [Key in keyof PhoneState]: (text: string) => PhoneState[Key] } 
   watchTrouble: readWatchTrouble,
   watchesAround: (text) => text.split(","),
   watchBattery: Number,
+  newSoftware: String,
   watchLacks: (text) => text.split(","),
   upgrade: readUpgradeNotice,
   testBuild: (text) => text === "on",
@@ -131,6 +134,7 @@ const state: PhoneState = {
   watchTrouble: {},
   watchesAround: null,
   watchBattery: null,
+  newSoftware: "",
   watchLacks: [],
   upgrade: null,
   testBuild: false,

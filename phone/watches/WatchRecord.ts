@@ -31,7 +31,6 @@ export type WatchRecord = {
   serialNumber: string;
   hardwareRevision: string;
   softwareRevision: string;
-  newestSoftware: string;
   otaUpdateSupported: boolean;
   /** A watch with "v1" has old software and cannot be paired with this app. */
   pairingMechanism: "v1" | "v2";
@@ -68,7 +67,6 @@ export const newWatch = (
   given: Partial<WatchRecord> & Pick<WatchRecord, "id" | "typeId" | "name">,
 ): WatchRecord => ({
   serialNumber: `HX-${given.id}`,
-  newestSoftware: FAMILIES[given.typeId].softwareRevision,
   otaUpdateSupported: true,
   pairingMechanism: "v2",
   owner: null,
@@ -95,7 +93,6 @@ export const startingWatches = (): WatchRecord[] => [
     typeId: WATCH,
     name: "Watch 2148",
     owner: "runner@example.com",
-    newestSoftware: "1.7.60",
   }),
   newWatch({ id: "W2", typeId: WATCH, name: "Watch 3072" }),
   newWatch({ id: "W3", typeId: WATCH, name: "Watch 5519", owner: "somebody@example.com" }),
@@ -112,7 +109,6 @@ export const startingWatches = (): WatchRecord[] => [
     typeId: BAND,
     name: "Band 4410",
     owner: "miles@example.com",
-    newestSoftware: "2.2.0",
   }),
   newWatch({ id: "B2", typeId: BAND, name: "Band 7293" }),
   newWatch({ id: "B3", typeId: BAND, name: "Band 1186", hardwareRevision: "3002" }),

@@ -226,6 +226,7 @@ test("a watch that cannot apply its settings says so, and then how they stand", 
 });
 
 test("new firmware is offered, installed and then no longer offered", async () => {
+  world.phone.set({ newSoftware: "1.7.60" });
   const { software } = await signInWithWatch();
   expect(software).toMatchObject({ version: "1.7.53", updateAvailable: true, updateVersion: "1.7.60" });
   await watches.connector.updateFirmware("W1");

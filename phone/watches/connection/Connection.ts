@@ -118,11 +118,12 @@ export class Connection {
   }
 
   private tellState() {
-    const { softwareRevision, newestSoftware, otaUpdateSupported } = this.watch;
+    const { softwareRevision, otaUpdateSupported } = this.watch;
+    const { newSoftware } = phone.state;
     this.tellBattery();
     this.tell("Settings", this.watch.settings);
-    if (softwareRevision !== newestSoftware)
-      this.tell("FirmwareUpdateAvailable", { updateVersion: newestSoftware, otaUpdateSupported });
+    if (newSoftware && newSoftware !== softwareRevision)
+      this.tell("FirmwareUpdateAvailable", { updateVersion: newSoftware, otaUpdateSupported });
   }
 
   private tell(kind: string, payload?: unknown) {

@@ -67,7 +67,7 @@ export class Connections {
     }
     tell("rebooting", 100);
     this.lose(watch);
-    watch.softwareRevision = watch.newestSoftware;
+    watch.softwareRevision = phone.state.newSoftware || watch.softwareRevision;
     context.save();
     await context.pause(3000);
     if (!(await this.connect(watch))) return tell("failed", 0);
