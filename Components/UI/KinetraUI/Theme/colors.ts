@@ -43,6 +43,12 @@ export const deviceColors = ["#00ebbd", "#08aaff", "#ffdc51", "#b500ff", "#08b26
 
 const channels = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
 
+/** Whether a colour is nearer to white than to black, as the eye sees it. */
+export function isLight(color: string) {
+  const [red, green, blue] = channels(color);
+  return 0.299 * red + 0.587 * green + 0.114 * blue > 127;
+}
+
 export function mix({ start, end }: { start: string; end: string }, weight: number) {
   const target = channels(end);
   const mixed = channels(start).map((from, i) => Math.round(from + (target[i] - from) * weight));

@@ -32,6 +32,9 @@ const centredInListIcon = (width: number, height: number): ViewStyle => ({
 export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.common.surface },
 
+  /** Makes light text readable on any background. */
+  textOnPicture: { textShadowColor: "#000000", textShadowRadius: 6 },
+
   buttonRound: { ...disc(layout.roundButtonsSize), backgroundColor: colors.common.overPicture },
   buttonRoundDark: { ...disc(layout.roundButtonsSize), backgroundColor: "rgba(255, 255, 255, 0.2)" },
   buttonRoundRim: {

@@ -58,7 +58,6 @@ const layers = StyleSheet.create({
 const loaderColors = { transparent: Theme.colors.dark.text, solid: undefined };
 
 const texts = StyleSheet.create({
-  /** The shadow makes the text readable on any background. */
-  transparent: { color: Theme.colors.dark.text, textShadowColor: "#000000", textShadowRadius: 6 },
+  transparent: { ...Theme.styles.textOnPicture, color: Theme.colors.dark.text },
   solid: { color: Theme.colors.common.text },
 });

@@ -1,5 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { isLight } from "@ui/Theme/colors";
+import { Theme } from "@ui/Theme/Theme";
 import { type LayoutChangeEvent, StyleSheet, TextInput, View } from "react-native";
 import type { OverlaySide, TextPosition } from "../Composer/choices";
 import { getCanvasLayout } from "./canvasLayout";
@@ -20,12 +22,20 @@ export type PictureTextProps = {
 };
 
 const FONT_SIZE_INPUT_TEXT = 30;
+const LINE = 36;
 
-type State = { text: string; height?: number };
+type State = {
+  text: string;
+  /** The field ends between two lines. */
+  room?: number;
+  height?: number;
+  /** How often typing has ended. */
+  edits: number;
+};
 
 /** The text that the user writes on the picture. */
 export class PictureText extends PureComponent<PictureTextProps, State> {
-  override state: State = { text: this.props.description };
+  override state: State = { text: this.props.description, edits: 0 };
 
   private readonly take = (text: string) => {
     this.setState({ text });
@@ -33,7 +43,13 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
   };
 
   private readonly focus = () => this.props.onTextFocused(true);
-  private readonly blur = () => this.props.onTextFocused(false);
+  private readonly blur = () => {
+    this.setState(({ edits }) => ({ edits: edits + 1 }));
+    this.props.onTextFocused(false);
+  };
+
+  private readonly measureRoom = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.setState({ room: Math.floor(nativeEvent.layout.height / LINE) * LINE });
 
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent) =>
     this.setState({ height: nativeEvent.layout.height });
@@ -42,9 +58,15 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
     const { overlayTemplateSide, placeholderText, editableTextInput, fontFamily } = this.props;
     const { textColor: color, textOpacity: opacity, alignmentPosition: textAlign } = this.props;
     const { text, textStartsAtBottom } = getCanvasLayout(overlayTemplateSide);
-    const look = [styles.text, { fontFamily, color, textAlign }];
+    const look = [
+      styles.text,
+      isLight(color) && Theme.styles.textOnPicture,
+      { fontFamily, color, textAlign },
+    ];
+    const { edits, room = "100%", height } = this.state;
     return (
       <View
+        onLayout={this.measureRoom}
         style={[
           styles.area,
           text,
@@ -58,7 +80,9 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
             {`${this.state.text || placeholderText}\u200b`}
           </KinetraLabel>
         )}
+        {/* A new field shows the beginning of a long text. The old one would stay where the user has scrolled it. */}
         <TextInput
+          key={edits}
           multiline
           autoCorrect={false}
           autoCapitalize="none"
@@ -71,7 +95,7 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
           onChangeText={this.take}
           onFocus={this.focus}
           onBlur={this.blur}
-          style={[look, styles.field, { opacity }, textStartsAtBottom && { height: this.state.height }]}
+          style={[look, styles.field, { opacity, maxHeight: room }, textStartsAtBottom && { height }]}
         />
       </View>
     );
@@ -81,7 +105,7 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
 const styles = StyleSheet.create({
   area: { position: "absolute", flexDirection: "row", alignItems: "stretch" },
   atBottom: { alignItems: "flex-end" },
-  text: { width: "100%", padding: 0, fontSize: FONT_SIZE_INPUT_TEXT, lineHeight: 36 },
-  field: { height: "100%", maxHeight: "100%", outlineWidth: 0, resize: "none" } as object,
+  text: { width: "100%", padding: 0, fontSize: FONT_SIZE_INPUT_TEXT, lineHeight: LINE },
+  field: { height: "100%", outlineWidth: 0, resize: "none" } as object,
   twin: { position: "absolute", left: 0, bottom: 0, opacity: 0, pointerEvents: "none" },
 });

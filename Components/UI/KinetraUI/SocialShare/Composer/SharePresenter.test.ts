@@ -74,6 +74,17 @@ test("a picture that could not be shared stays, and that is told", async () => {
   expect(exitScreen).not.toHaveBeenCalled();
 });
 
+test("pressing for a text again takes off an empty one, and keeps one with words", () => {
+  const { props } = openComposer(newActivity(RUN));
+  const isShown = () => {
+    props().onEnterMessage();
+    return props().visibleTextInput;
+  };
+  expect([isShown(), isShown(), isShown()]).toEqual([true, false, true]);
+  props().onTextChanged("Round the lake");
+  expect(isShown()).toBe(true);
+});
+
 test("back from choosing a photo brings panel and text back as they were; nothing is shared without the gallery", async () => {
   const { presenter, props, exitScreen } = openComposer(newActivity(RUN), { isAllowed: false });
   const share = vi.spyOn(SocialShareModule, "share");

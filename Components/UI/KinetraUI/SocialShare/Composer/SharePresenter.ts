@@ -189,9 +189,12 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
     this.set({ shareStep: STEPS.SET_OVERLAY_POSITION, overlayTemplateSide });
   };
 
+  /** Takes off a text that is still empty: its invitation would be shared. */
   private readonly enterMessage = () => {
     this.report("Use", "Text");
-    this.set({ shareStep: STEPS.SET_TEXT_OPACITY, visibleTextInput: true });
+    if (this.state.visibleTextInput && !this.description.trim())
+      this.set({ shareStep: STEPS.SET_OVERLAY_POSITION, visibleTextInput: false });
+    else this.set({ shareStep: STEPS.SET_TEXT_OPACITY, visibleTextInput: true });
   };
 
   private readonly setBackgroundOpacity = (backgroundOpacity: number) => {
