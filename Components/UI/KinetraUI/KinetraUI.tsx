@@ -10,6 +10,7 @@ import {
 import { Alert, AppRegistry } from "react-native";
 import "./Theme/fontFaces";
 import { nameTextLanguage } from "#phone/text-language";
+import { ErrorBoundary } from "./Binding/ErrorBoundary";
 import { Presented } from "./Binding/Presented";
 import { KinetraStaticMap } from "./Controls/Maps/KinetraStaticMap";
 import { speakLanguageOf } from "./Controls/spoken";
@@ -69,7 +70,11 @@ export class KinetraUI extends BaseComponent implements UserInterface {
       .getUIManager()
       .query()
       .observe({ changed: ({ state }) => this.replaceAllScreensWith(ROUTES[state]) });
-    const Root = () => <Presented presenter={root} presentedComponent={KinetraRootView} />;
+    const Root = () => (
+      <ErrorBoundary app={app}>
+        <Presented presenter={root} presentedComponent={KinetraRootView} />
+      </ErrorBoundary>
+    );
     AppRegistry.registerComponent(app.getName(), () => Root);
   }
 

@@ -1,9 +1,14 @@
 import { type AppImpl, type ChangeOutcome, isRefusedToken } from "@framework";
 import { Alert } from "react-native";
+import { splashScreen } from "#phone/splash";
 
-export function tellFailure(app: AppImpl) {
-  const { edit_failed, ok_button } = app.strings();
-  Alert.alert("", edit_failed, [{ text: ok_button }]);
+type Reason = "edit_failed" | "internet_connection_error" | "request_unknown_error";
+
+/** Shows an alert, also when the app is only just opening. */
+export function tellFailure(app: AppImpl, reason: Reason = "edit_failed", onPress?: () => void) {
+  const { [reason]: text, ok_button } = app.strings();
+  splashScreen.hide();
+  Alert.alert("", text, [{ text: ok_button, onPress }]);
 }
 
 /**

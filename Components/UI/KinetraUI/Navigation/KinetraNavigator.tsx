@@ -1,6 +1,7 @@
 import type { AppImpl } from "@framework";
 import { memo, useSyncExternalStore } from "react";
 import { Animated, StyleSheet, View } from "react-native";
+import { ErrorBoundary } from "../Binding/ErrorBoundary";
 import { KinetraSplashView } from "./KinetraSplashView";
 import type { AllRoutes } from "./RouteEntry";
 import { ScreenCode } from "./ScreenCode";
@@ -11,7 +12,7 @@ import { useSlide } from "./useSlide";
 
 /** The stack of screens: `NavigatorView` draws it, the other functions change it. */
 export function newKinetraNavigator(app: AppImpl, routes: AllRoutes) {
-  const code = new ScreenCode(routes);
+  const code = new ScreenCode(app, routes);
   return {
     app,
     routes,
@@ -39,14 +40,16 @@ export const NavigatorView = memo(({ navigator: { app, routes, code, stack } }: 
             aria-hidden={!isOnTop}
             style={[StyleSheet.absoluteFill, placeOf(screen)]}
           >
-            <ScreenContainer
-              app={app}
-              stack={stack}
-              screen={screen}
-              classes={code.get(screen.name)}
-              isOnTop={isOnTop}
-              isFullscreen={routes[screen.name].options?.forceFullscreen}
-            />
+            <ErrorBoundary app={app} onError={() => stack.remove(screen)}>
+              <ScreenContainer
+                app={app}
+                stack={stack}
+                screen={screen}
+                classes={code.get(screen.name)}
+                isOnTop={isOnTop}
+                isFullscreen={routes[screen.name].options?.forceFullscreen}
+              />
+            </ErrorBoundary>
           </Animated.View>
         );
       })}

@@ -1,4 +1,6 @@
+import type { AppImpl } from "@framework";
 import type { ViewClass } from "../Binding/Presenter";
+import { loadCode } from "../loadCode";
 import type { AllRoutes, PresenterClass } from "./RouteEntry";
 import type { RouteName } from "./Screens";
 
@@ -8,7 +10,10 @@ export type ScreenClasses = { Presenter: PresenterClass<never>; View: ViewClass 
 export class ScreenCode {
   private readonly loaded = new Map<RouteName, ScreenClasses>();
 
-  constructor(private readonly routes: AllRoutes) {}
+  constructor(
+    private readonly app: AppImpl,
+    private readonly routes: AllRoutes,
+  ) {}
 
   has(routeName: RouteName) {
     return this.loaded.has(routeName);
@@ -20,9 +25,13 @@ export class ScreenCode {
     return classes;
   }
 
+  /** False if it could not be fetched, which the user has been told. */
   async load(routeName: RouteName) {
     const { presenter, view } = this.routes[routeName];
-    const [Presenter, View] = await Promise.all([presenter(), view()]);
+    const classes = await loadCode(this.app, routeName, () => Promise.all([presenter(), view()]));
+    if (!classes) return false;
+    const [Presenter, View] = classes;
     this.loaded.set(routeName, { Presenter, View });
+    return true;
   }
 }

@@ -12,7 +12,13 @@ export type StackedScreen = {
   isDragBackEnabled: boolean;
 };
 
-type Step = { routeName?: RouteName; take(): void };
+type Step = {
+  take(): void;
+  /** The screen that the step opens. */
+  routeName?: RouteName;
+  /** Tried until the screen's code has come, because no other screen can be used meanwhile. */
+  isNeeded?: boolean;
+};
 
 const SPLASH = "KinetraSplashView";
 
@@ -42,28 +48,38 @@ export class ScreenStack {
   }
 
   push(routeName: RouteName, params: object = {}) {
-    this.later(() => {
+    const take = () => {
       const isStill = this.routes[routeName].options?.animationDisabled ?? false;
       this.show([...this.screens, this.newScreen(routeName, params, isStill)]);
-    }, routeName);
+    };
+    this.add({ take, routeName });
   }
 
   /** An empty stack already looks like the splash screen. */
   reset(routeName: RouteName) {
     if (routeName === SPLASH && !this.steps.length && !this.screens.length) return;
-    this.later(() => {
+    const take = () => {
       const former = this.top()?.name ?? SPLASH;
       const isStill = former === routeName || former === SPLASH;
       this.show([this.newScreen(routeName, {}, isStill)]);
-    }, routeName);
+    };
+    this.add({ take, routeName, isNeeded: true });
   }
 
   /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
   back(key?: string) {
-    this.later(() => {
-      const at = key ? this.screens.findIndex((screen) => screen.key === key) : this.screens.length - 1;
-      if (at > 0) this.show(this.screens.slice(0, at));
-    });
+    this.later(() => this.close(key));
+  }
+
+  /** Like `back`, but at once, even if the code of another screen is still being loaded. */
+  close(key = this.top()?.key) {
+    const at = this.screens.findIndex((screen) => screen.key === key);
+    if (at > 0) this.show(this.screens.slice(0, at));
+  }
+
+  /** Closes only this screen, unless it is the first one. */
+  remove(screen: StackedScreen) {
+    if (screen !== this.screens[0]) this.show(this.screens.filter((other) => other !== screen));
   }
 
   setDragBackEnabled(isEnabled: boolean) {
@@ -71,8 +87,12 @@ export class ScreenStack {
     if (screen) screen.isDragBackEnabled = isEnabled;
   }
 
-  later(take: () => void, routeName?: RouteName) {
-    this.steps.push({ take, routeName });
+  later(take: () => void) {
+    this.add({ take });
+  }
+
+  private add(step: Step) {
+    this.steps.push(step);
     setTimeout(() => this.takeSteps());
   }
 
@@ -90,9 +110,9 @@ export class ScreenStack {
     this.isStepping = true;
     try {
       for (let step = this.steps.shift(); step; step = this.steps.shift()) {
-        const { routeName, take } = step;
-        if (routeName && !this.code.has(routeName)) await this.code.load(routeName);
-        take();
+        const { routeName, take, isNeeded } = step;
+        if (!routeName || this.code.has(routeName) || (await this.code.load(routeName))) take();
+        else if (isNeeded) this.steps.unshift(step);
       }
     } finally {
       this.isStepping = false;

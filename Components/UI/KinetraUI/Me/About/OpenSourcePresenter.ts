@@ -1,10 +1,8 @@
-import { LinkProvider, Log, taggedLog } from "@framework";
+import { LinkProvider } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
-import { Alert } from "react-native";
+import { loadCode } from "@ui/loadCode";
 import type { PageListProps } from "./PageListView";
-
-const { log } = taggedLog("OpenSourcePresenter");
 
 /** The software by others that the app and the devices contain. */
 export class OpenSourcePresenter extends BasePresenter<PageListProps> {
@@ -34,18 +32,13 @@ export class OpenSourcePresenter extends BasePresenter<PageListProps> {
   }
 
   private readonly openNotices = async () => {
-    try {
-      const { OpenSourceNotices } = await import("./OpenSourceNotices");
-      getUi(this.app).startScreen("KinetraInformationView", {
-        title: this.app.strings().open_source_page__app_open_source_title,
-        text: OpenSourceNotices.map(({ heading, text }) => ({ heading, body: [{ text }] })),
-        largeData: true,
-      });
-    } catch (error) {
-      log(`The notices cannot be loaded: ${Log.inspect(error)}`);
-      const { internet_connection_error, ok_button } = this.app.strings();
-      Alert.alert("", internet_connection_error, [{ text: ok_button }]);
-    }
+    const code = await loadCode(this.app, "OpenSourceNotices", () => import("./OpenSourceNotices"));
+    if (!code) return;
+    getUi(this.app).startScreen("KinetraInformationView", {
+      title: this.app.strings().open_source_page__app_open_source_title,
+      text: code.OpenSourceNotices.map(({ heading, text }) => ({ heading, body: [{ text }] })),
+      largeData: true,
+    });
   };
 
   private readonly openDevices = () => {
