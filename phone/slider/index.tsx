@@ -10,6 +10,8 @@ type SliderProps = {
   step?: number;
   /** Called for each new value while the user moves the thumb. */
   onValueChange?(value: number): void;
+  /** Called once the user has let go of the thumb, and for each press of a key. */
+  onSlidingComplete?(value: number): void;
   style?: StyleProp<ViewStyle>;
   trackStyle?: StyleProp<ViewStyle>;
   thumbStyle?: StyleProp<ViewStyle>;
@@ -27,7 +29,7 @@ export function Slider(props: SliderProps) {
     (Math.min(Math.max(value, minimumValue), maximumValue) - minimumValue) / (maximumValue - minimumValue);
   const thumb = StyleSheet.flatten([{ width: THUMB, height: THUMB }, props.thumbStyle]);
   const width = Number(thumb.width);
-  const finger = useUndecidedFinger(props.onValueChange);
+  const finger = useUndecidedFinger(props);
 
   return (
     <View style={[styles.slider, props.style]}>

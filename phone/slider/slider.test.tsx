@@ -1,12 +1,13 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { swipe } from "../testing/gestures";
 import { Slider } from ".";
 
 const onValueChange = vi.fn();
+const onSlidingComplete = vi.fn();
 
 function Level() {
   const [value, setValue] = useState(3);
@@ -14,7 +15,15 @@ function Level() {
     setValue(next);
     onValueChange(next);
   };
-  return <Slider step={1} minimumValue={1} maximumValue={5} value={value} onValueChange={change} />;
+  return (
+    <Slider
+      {...{ value, onSlidingComplete }}
+      step={1}
+      minimumValue={1}
+      maximumValue={5}
+      onValueChange={change}
+    />
+  );
 }
 
 test("a finger slides sideways or taps, and one that scrolls the page changes nothing", async () => {
@@ -40,4 +49,7 @@ test("a finger slides sideways or taps, and one that scrolls the page changes no
   await expect.element(slider).toHaveValue("5");
   await swipe(place(0.02), place(0.02));
   await expect.element(slider).toHaveValue("1");
+  (slider.element() as HTMLElement).focus();
+  await userEvent.keyboard("{ArrowRight}");
+  expect(onSlidingComplete.mock.calls).toEqual([[5], [1], [2]]);
 });

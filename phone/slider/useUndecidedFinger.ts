@@ -1,29 +1,42 @@
-import { type TouchEvent, useRef } from "react";
+import { type MouseEvent, type TouchEvent, useRef } from "react";
 
 /** Smaller movements do not yet show whether the finger slides or scrolls. In points. */
 const SLACK = 6;
 
 type Finger = { x: number; y: number; way: "open" | "sliding" | "scrolling"; value?: number };
 
+type Listeners = { onValueChange?(value: number): void; onSlidingComplete?(value: number): void };
+
 /**
  * A finger that begins on the slider may want to scroll the page, but browsers move the slider to it at once.
  * Its value waits until the finger has moved sideways or is lifted. If it scrolls, the value is dropped.
  */
-export function useUndecidedFinger(report?: (value: number) => void) {
+export function useUndecidedFinger({ onValueChange, onSlidingComplete }: Listeners) {
   const finger = useRef<Finger | null>(null);
 
   const slide = (held: Finger) => {
     held.way = "sliding";
-    if (held.value !== undefined) report?.(held.value);
+    if (held.value !== undefined) onValueChange?.(held.value);
+  };
+
+  const letGo = () => {
+    const held = finger.current;
+    finger.current = null;
+    if (held?.way === "sliding" && held.value !== undefined) onSlidingComplete?.(held.value);
   };
 
   return {
     take(value: number) {
       const held = finger.current;
-      if (held && held.way !== "sliding") held.value = value;
-      else report?.(value);
+      if (held) held.value = value;
+      if (!held || held.way === "sliding") onValueChange?.(value);
+      if (!held) onSlidingComplete?.(value);
     },
     handlers: {
+      onMouseDown({ button }: MouseEvent) {
+        if (button === 0) finger.current = { x: 0, y: 0, way: "sliding" };
+      },
+      onMouseUp: letGo,
       onTouchStart({ touches }: TouchEvent) {
         const { clientX: x, clientY: y } = touches[0];
         finger.current = { x, y, way: "open" };
@@ -39,11 +52,9 @@ export function useUndecidedFinger(report?: (value: number) => void) {
       },
       onTouchEnd() {
         if (finger.current?.way === "open") slide(finger.current);
-        finger.current = null;
+        letGo();
       },
-      onTouchCancel() {
-        finger.current = null;
-      },
+      onTouchCancel: letGo,
     },
   };
 }

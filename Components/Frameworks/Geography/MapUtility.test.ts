@@ -17,7 +17,7 @@ let authorization: LocationAuthorization = "Available";
 
 const utility = newTestApp({
   getPlatform: () => platform,
-  getUi: () => ({ showActionOverlay: (props: ActionOverlayProps) => alerts.push(props) }),
+  getUi: () => ({ showActionOverlay: (props: ActionOverlayProps) => void alerts.push(props) }),
   getPermissionManager: () => ({ checkCoreLocationPermission: async () => authorization }),
   getWebConnector: () => ({ getAutoNaviTransformVectorAsync: translate }),
 }).getMapUtility();

@@ -133,7 +133,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
   }
 
   showActionOverlay(props: ActionOverlayProps) {
-    this.root?.prompt.showActionOverlay(props);
+    return this.root?.prompt.showActionOverlay(props);
   }
 
   showLetUsKnowAlert(onPositive: Handler, onNegative: Handler) {

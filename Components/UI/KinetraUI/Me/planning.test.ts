@@ -26,7 +26,13 @@ const [{ trails, workouts }] = service.accounts;
 const { app } = startTestApp(service.url);
 const notices: ActionOverlayProps[] = [];
 const exitScreen = vi.fn();
-const ui: Partial<KinetraUI> = { exitScreen, showActionOverlay: (notice) => void notices.push(notice) };
+const ui: Partial<KinetraUI> = {
+  exitScreen,
+  showActionOverlay(notice) {
+    notices.push(notice);
+    return () => void notices.splice(notices.indexOf(notice), 1);
+  },
+};
 Object.assign(app, { getUi: () => ui });
 await signIn(app, "runner@example.com", PASSWORD);
 
@@ -135,16 +141,20 @@ test("a level that the service does not take goes back, and the user is told", a
 test("a workout that could not be fetched comes when the network returns", async () => {
   service.control({ faults: [{ path: WORKOUTS, effect: "fail", times: 1 }] });
   const props = openWorkout("503");
-  await vi.waitFor(() => expect(props().isLoading).toBe(false));
+  await vi.waitFor(() =>
+    expect(props()).toMatchObject({ isLoading: false, failure: expect.stringMatching("Unknown error") }),
+  );
   for (const network of [false, true]) phone.set({ network });
   await vi.waitFor(() => expect(props().steps).not.toHaveLength(0));
 });
 
-test("without a network, a notice closes the screen", async () => {
+test("without a network, a notice closes the screen, or goes when the workouts have come", async () => {
   phone.set({ network: false });
   newTestView(new KinetraWorkoutsPresenter({ app }));
   await vi.waitFor(() => expect(notices).toHaveLength(1));
   expect(exitScreen).not.toHaveBeenCalled();
   notices[0].onPrimaryButtonPressed!();
   expect(exitScreen).toHaveBeenCalledOnce();
+  phone.set({ network: true });
+  await vi.waitFor(() => expect(notices).toEqual([]));
 });

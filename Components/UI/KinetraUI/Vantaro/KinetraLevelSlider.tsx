@@ -13,13 +13,14 @@ export type KinetraLevelSliderProps = {
   maxSliderLabelTitle: string;
   /** Counts from 0. */
   currentSliderIndex: number;
+  /** Called once the thumb is let go. */
   onSliderIndexChanged(index: number): void;
   hideSettingDetails?: boolean;
   /** Read out by screen readers. */
   "aria-label"?: string;
 };
 
-type State = { descriptionHeight: number };
+type State = { descriptionHeight: number; heldIndex?: number };
 
 const THUMB = 24;
 
@@ -32,8 +33,19 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
     this.setState(({ descriptionHeight }) => (descriptionHeight ? null : { descriptionHeight: height }));
   };
 
+  private hold = (value: number) => this.setState({ heldIndex: value - 1 });
+
+  private letGo = (value: number) => {
+    this.setState({ heldIndex: undefined });
+    this.props.onSliderIndexChanged(value - 1);
+  };
+
+  private shownIndex() {
+    return this.state.heldIndex ?? this.props.currentSliderIndex;
+  }
+
   private renderNumber = (_: Level, index: number) => {
-    const isCurrent = index === this.props.currentSliderIndex;
+    const isCurrent = index === this.shownIndex();
     const isPointing = isCurrent && !this.props.hideSettingDetails;
     return (
       <View key={index} style={styles.place}>
@@ -45,9 +57,9 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
 
   /** All descriptions take the height of the longest one, so that nothing moves when the level changes. */
   private renderDetails() {
-    const { settingDetails, currentSliderIndex } = this.props;
+    const { settingDetails } = this.props;
     const { descriptionHeight } = this.state;
-    const { title, description } = settingDetails[currentSliderIndex];
+    const { title, description } = settingDetails[this.shownIndex()];
     const texts = settingDetails.map((level) => level.description);
     const longest = texts.reduce((one, other) => (other.length > one.length ? other : one));
     return (
@@ -73,7 +85,7 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
   }
 
   override render() {
-    const { settingDetails, currentSliderIndex, onSliderIndexChanged, ...props } = this.props;
+    const { settingDetails, ...props } = this.props;
     this.componentWillRender();
     return (
       <View>
@@ -90,8 +102,9 @@ export class KinetraLevelSlider extends PureComponent<KinetraLevelSliderProps, S
           step={1}
           minimumValue={1}
           maximumValue={settingDetails.length}
-          value={currentSliderIndex + 1}
-          onValueChange={(value) => onSliderIndexChanged(value - 1)}
+          value={this.shownIndex() + 1}
+          onValueChange={this.hold}
+          onSlidingComplete={this.letGo}
           thumbStyle={styles.thumb}
           trackStyle={styles.track}
           minimumTrackTintColor={Theme.colors.gradientFallbackOverdrive}

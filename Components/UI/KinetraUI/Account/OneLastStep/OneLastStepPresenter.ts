@@ -45,6 +45,7 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
       title: strings.last_step_additional_info_page_title.toUpperCase(),
       privacyPolicyText: this.privacyText,
       errorMessage: this.errorMessage,
+      editFailed: strings.edit_failed,
 
       shouldDisplayGender: this.isAsked("gender"),
       gender: this.gender,

@@ -25,6 +25,8 @@ export type OneLastStepProps = GenderProps &
     title: string;
     privacyPolicyText: TextWithLinksPart[];
     errorMessage: string | null;
+    /** What the user reads when there is an `errorMessage`, which is in English. */
+    editFailed: string;
     okLabel: string;
     cancelLabel: string;
     updateProfileInfoButton: string;

@@ -17,11 +17,11 @@ import type { OneLastStepProps } from "./OneLastStepProps";
 
 type Question = "gender" | "dateOfBirth" | "weight" | "weight_unit" | "height_unit" | "height";
 
-function Note({ errorMessage, privacyPolicyText }: OneLastStepProps) {
+function Note({ errorMessage, editFailed, privacyPolicyText }: OneLastStepProps) {
   if (errorMessage)
     return (
       <KinetraLabel role="alert" look="body" style={[styles.note, styles.error]}>
-        {errorMessage}
+        {editFailed}
       </KinetraLabel>
     );
   return (

@@ -12,7 +12,7 @@ import { tellFailure } from "@ui/tellFailedChange";
 import { reachability } from "#phone/reachability";
 import type { WorkoutListEntry } from "./KinetraWorkoutsDetailListPresenter";
 import type { KinetraWorkoutsDetailProps } from "./KinetraWorkoutsDetailView";
-import { fetchOrNotice, showNoNetworkNotice } from "./noNetwork";
+import { WorkoutsFetch } from "./WorkoutsFetch";
 import { newWorkoutSteps, type WorkoutStep } from "./workoutSteps";
 
 const TAG = "KinetraWorkoutsDetailPresenter";
@@ -26,7 +26,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
   private readonly screenTitle: string;
   private workout: WorkoutDetailsRecord | null = null;
   private steps: WorkoutStep[] = [];
-  private isFetching = true;
+  private readonly fetch: WorkoutsFetch;
 
   /** What the user has chosen on this screen, and the last of it that the service has taken. */
   private chosen: WorkoutDifficulty | undefined;
@@ -37,10 +37,12 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     super({ app });
     this.entry = workoutsDetail;
     this.screenTitle = screenTitle;
+    const request = () => app.getWorkoutsManager().workoutDetails(workoutsDetail.id);
+    this.fetch = new WorkoutsFetch(app, request, this.present);
   }
 
   presentedData(): KinetraWorkoutsDetailProps {
-    const { app, entry, workout, change } = this;
+    const { app, entry, workout, change, fetch } = this;
     const strings = app.strings();
     const isUpdated = change === "updated";
     return {
@@ -50,8 +52,8 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
       isUpdating: change === "updating",
       steps: this.steps,
       level: this.level(),
-      isLoading: this.isFetching || workout !== null,
-      failure: strings.workout_page__no_network_description,
+      isLoading: fetch.isRunning || workout !== null,
+      failure: fetch.failure,
       userDifficultyLevelDetails: [
         strings.workout_page__easy_level_title,
         "|",
@@ -69,17 +71,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     this.queries.follow(manager.queryWorkoutDetails(), ({ [StoreManagerKeys.WorkoutDetails]: stored }) => {
       if (stored?.id === this.entry.id) this.take(stored);
     });
-    this.queries.followNetwork(() => {
-      if (!this.workout) void this.fetch();
-    });
-    void this.fetch();
-  }
-
-  private async fetch() {
-    const manager = this.app.getWorkoutsManager();
-    await fetchOrNotice(this.app, () => manager.workoutDetails(this.entry.id));
-    this.isFetching = false;
-    this.present();
+    this.fetch.follow(this.queries, () => !this.workout);
   }
 
   private take(workout: WorkoutDetailsRecord) {
@@ -105,7 +97,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     if (!isSending) void this.send(this.chosen);
   };
 
-  /** While the thumb is dragged over several levels, only the last one is sent next. */
+  /** Of several levels chosen meanwhile, only the last one is sent next. */
   private async send(difficulty: WorkoutDifficulty): Promise<void> {
     const isTaken = await this.update(difficulty);
     if (isTaken) this.taken = difficulty;
@@ -130,7 +122,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
   private async tellFailure() {
     const { app } = this;
     const isOffline = !(await reachability.isConnected());
-    if (isOffline && this.view) return showNoNetworkNotice(app);
+    if (isOffline && this.view) return this.fetch.showNotice();
     tellFailure(app);
   }
 }

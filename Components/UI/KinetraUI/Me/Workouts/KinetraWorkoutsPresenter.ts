@@ -3,7 +3,7 @@ import { findActivityFeature } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import type { KinetraWorkoutsProps } from "./KinetraWorkoutsView";
-import { fetchOrNotice } from "./noNetwork";
+import { WorkoutsFetch } from "./WorkoutsFetch";
 import { goalNameInAnalytics, type WorkoutGoalEntry, workoutGoals } from "./workoutGoals";
 
 const { running, cycling } = ActivityTypeConsts;
@@ -14,10 +14,14 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
   static override readonly missingApp = "KinetraWorkoutsPresenterApp parameter is required";
   private activityType = SPORTS[0];
   private catalogue: WorkoutCatalogue | null = null;
-  private isFetching = true;
+  private readonly fetch = new WorkoutsFetch(
+    this.app,
+    () => this.app.getWorkoutsManager().workouts(),
+    this.present,
+  );
 
   presentedData(): KinetraWorkoutsProps {
-    const { app, catalogue, isFetching } = this;
+    const { app, catalogue, fetch } = this;
     const strings = app.strings();
     return {
       title: strings.planning_page__workouts_title.toUpperCase(),
@@ -25,8 +29,8 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
       onSelectActivity: this.selectActivity,
       workoutGoals: catalogue ? workoutGoals(strings, catalogue, this.workoutActivityType()) : [],
       onSelectLine: this.openGoal,
-      isLoading: isFetching && !catalogue,
-      failure: catalogue ? "" : strings.workout_page__no_network_description,
+      isLoading: fetch.isRunning && !catalogue,
+      failure: catalogue ? "" : fetch.failure,
       onRefresh: this.present,
       onBack: () => getUi(app).exitScreen(),
     };
@@ -38,17 +42,7 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
       this.catalogue = stored;
       this.present();
     });
-    this.queries.followNetwork(() => {
-      if (!this.catalogue) void this.fetch();
-    });
-    void this.fetch();
-  }
-
-  private async fetch() {
-    const manager = this.app.getWorkoutsManager();
-    await fetchOrNotice(this.app, () => manager.workouts());
-    this.isFetching = false;
-    this.present();
+    this.fetch.follow(this.queries, () => !this.catalogue);
   }
 
   private activityTypeStates() {

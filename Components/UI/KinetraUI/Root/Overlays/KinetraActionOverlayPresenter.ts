@@ -19,10 +19,14 @@ export class KinetraActionOverlayPresenter extends BasePresenter<ActionOverlayPr
     return this.shown;
   }
 
+  /** Returns a function that hides the prompt, if it is still shown. */
   showActionOverlay(props: ActionOverlayProps) {
     const overlay = this.withHiding(props);
     const mustWait = props.isLasting && this.lasting.push(overlay) > 1;
     if (!mustWait) this.show(overlay);
+    return () => {
+      if (this.shown === overlay) this.resetAndHideOverlay();
+    };
   }
 
   isShowing({ presenter }: PresenterAndView) {
