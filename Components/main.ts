@@ -63,7 +63,7 @@ export async function main() {
   void Theme.initialise(app);
   const ui = KinetraUI.newInstance({ app });
   for (const newFeature of FEATURES) app.registerFeature(newFeature({ app }));
-  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
+  for (const newMetric of Object.values(metricFactories)) app.getMetrics().registerMetric(newMetric({ app }));
   app.registerAnalytics(newGoogleAnalytics({ app }));
   for (const { newFeature, ...connector } of DEVICES) {
     app.registerFeature(newFeature({ app }));

@@ -34,6 +34,6 @@ type Replaced = {
 export function newTestApp(replaced: Replaced = {}): AppImpl {
   const app = Object.assign(newApp({ name: "KinetraApp", platform: "android" }), replaced);
   app.registerLocalizer(newLocalizer({ app, localeLoaders }));
-  for (const newMetric of metricFactories) app.getMetrics().registerMetric(newMetric({ app }));
+  for (const newMetric of Object.values(metricFactories)) app.getMetrics().registerMetric(newMetric({ app }));
   return app;
 }

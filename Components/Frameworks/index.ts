@@ -12,6 +12,7 @@ export type { UserPreferences } from "./Application/UserPreferences";
 export { isEqual } from "./Basics/isEqual";
 export { nextTurn } from "./Basics/turns";
 export type { FeatureSwitchState } from "./Configuration/ConfigurationManager";
+export type { FeatureName } from "./Configuration/defaultConfigurations";
 export type { KillSwitchState } from "./Configuration/KillSwitchManager";
 export * from "./Devices";
 export * from "./Feed";

@@ -1,4 +1,10 @@
-import { type AppImpl, newDailySummaryDocument, type Query, StoreManagerKeys } from "@framework";
+import {
+  type AppImpl,
+  newDailySummaryDocument,
+  type Query,
+  StoreManagerKeys,
+  type TrackingType,
+} from "@framework";
 
 /** Waits for the first answer that contains something: after a sign-in, records are still being loaded. */
 export const firstFound = <Answer, Found>(
@@ -30,7 +36,8 @@ export const insightOf = (app: AppImpl, trend: string) => {
   const insights = app.getInsights();
   return firstFound(
     insights.queryInsights({ activityTypes: [] }),
-    (all) => insights.getInsightForTrackingType(trend) ?? all.find(({ type }) => type === trend),
+    (all) =>
+      insights.getInsightForTrackingType(trend as TrackingType) ?? all.find(({ type }) => type === trend),
   );
 };
 

@@ -7,6 +7,7 @@ import {
   newCollectionQueryable,
   newDailySummaryDocument,
   type TrackingSeries,
+  type TrackingType,
 } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
@@ -17,7 +18,7 @@ import { DailySummaryDetailPresenter } from "./Details/DailySummaryDetailPresent
 vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 const today = dayjs().startOf("day");
 
-const seriesOf = (type: string, values: number[], start: Dayjs): TrackingSeries => ({
+const seriesOf = (type: TrackingType, values: number[], start: Dayjs): TrackingSeries => ({
   type,
   unit: "",
   values: values.map((value, hour) => ({ time: start.add(hour, "hour"), value })),
@@ -99,7 +100,7 @@ test("a value with hours opens their chart, whose choice outlives new hours; bac
   expect(ui.exitScreen).toHaveBeenCalled();
 });
 
-const goal = { type: "steps_sum", target: 10_000, value: 6000, achieved: false };
+const goal = { type: "steps_sum" as TrackingType, target: 10_000, value: 6000, achieved: false };
 
 test.each([
   ["what is left today", today, goal, "4,000 steps to reach your goal"],
@@ -111,7 +112,7 @@ test.each([
     "Exceeded by 2,500 steps",
   ],
   ["nothing without a value", today, { ...goal, value: 0 }, undefined],
-  ["nothing of fitness points", today, { ...goal, type: "pas_sum", achieved: true }, undefined],
+  ["nothing of fitness points", today, { ...goal, type: "pas_sum" as const, achieved: true }, undefined],
 ])("the goal tells %s", (_, day, progress, description) => {
   const { props } = openDay(day, [progress]);
   expect(props().detailFooterInfo?.description).toBe(description);
@@ -122,7 +123,7 @@ test("a day of the list opens with everything of that day, and without its value
   const days = seriesOf("steps_sum", [5000, 0], today);
   const whole = [seriesOf("steps_sum", [5000], today.hour(9)), seriesOf("sleep", [25_000], today.hour(9))];
   queryDailySummary.mockReturnValue(queryOf(whole));
-  const openAt = (index: number, key = "steps_sum") =>
+  const openAt = (index: number, key: TrackingType = "steps_sum") =>
     openListedDay(app, { keyTrackingDayIndex: index, keyGoalType: key, allTracking: [days], goal: null });
   expect([openAt(0), openAt(1), openAt(0, "energy_sum")]).toEqual([true, false, false]);
   expect(queryDailySummary.mock.calls.map(([time]) => time.valueOf())).toEqual([today.valueOf()]);

@@ -6,6 +6,7 @@ import {
   type GoalRecord,
   getMetricTypeForTrackingType,
   type Insight,
+  type TrackingType,
 } from "@framework";
 import { presenterAndView } from "@ui/Binding/Presenter";
 import type { FeatureComponent } from "@ui/FeatureComponent";
@@ -67,7 +68,7 @@ export class InsightFeature extends BaseComponent implements FeatureComponent {
     return true;
   }
 
-  insightExistsForTrackingType(trackingType: string) {
+  insightExistsForTrackingType(trackingType: TrackingType) {
     return this.insights().getInsightForTrackingType(trackingType) !== null;
   }
 

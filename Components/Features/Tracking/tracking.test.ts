@@ -8,6 +8,8 @@ import {
   newKinetraTrackingGoalDocument,
   newKinetraTrackingProgressDocument,
   observeDismissedCards,
+  type TrackingSeries,
+  type TrackingType,
 } from "@framework";
 import { bodyDocuments } from "@framework/Feed/Sources/bodyDocuments";
 import { emptyTestPhone } from "@framework/Store/emptyTestPhone";
@@ -22,7 +24,7 @@ vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
 beforeEach(emptyTestPhone);
 
 const band = { id: "B1", type: MERILO_DEVICE_TYPE, hardwareRevision: "2" } as DeviceRecord;
-const goalOf = (type: string) => ({ type, activityGoal: { type } }) as GoalProgress;
+const goalOf = (type: TrackingType) => ({ type, activityGoal: { type } }) as GoalProgress;
 
 async function newTracking(daysSinceMeasured: number, hasBIA = true) {
   const measured = dayjs().subtract(daysSinceMeasured, "day").endOf("day");
@@ -33,7 +35,7 @@ async function newTracking(daysSinceMeasured: number, hasBIA = true) {
   const feature = newTrackingFeature({ app });
   feature.start();
   feature.newCard(newKinetraTrackingAssistiveDocument(["sleep"], band));
-  const cardFor = (type: string) => feature.newCard(newKinetraTrackingGoalDocument(goalOf(type)));
+  const cardFor = (type: TrackingType) => feature.newCard(newKinetraTrackingGoalDocument(goalOf(type)));
   return { app, feature, cardFor };
 }
 
@@ -50,7 +52,7 @@ test.each([
   ["fat three days ago", 3, "fat_percentage", true, "Body Fat"],
   ["weight long ago", 9, "weight", true, "Weight"],
   ["fat long ago, without a band that could", 9, "fat_percentage", false, "Body Fat"],
-])("reminds of a measurement: %s", async (_, days, type, hasBIA, title) => {
+] as const)("reminds of a measurement: %s", async (_, days, type, hasBIA, title) => {
   const { cardFor } = await newTracking(days, hasBIA);
   expect(dataOf(cardFor(type))?.title).toBe(title);
 });
@@ -67,7 +69,7 @@ test("a reminder that is dismissed gives way to the goal, until newer data have 
 
 test("one reminder is enough for goals that are measured together", async () => {
   const { feature } = await newTracking(9);
-  const goals = ["muscle_percentage", "fat_percentage"].map((type) => ({
+  const goals = (["muscle_percentage", "fat_percentage"] as const).map((type) => ({
     ...goalOf(type),
     active: true,
     value: 20,
@@ -92,7 +94,11 @@ test("each kind that was dismissed has one entry, with the value that it had", a
   const app = newTestApp();
   const changed = vi.fn();
   void observeDismissedCards(app, changed);
-  const series = (type: string, value: number) => ({ type, unit: "%", values: [{ time: dayjs(0), value }] });
+  const series = (type: TrackingType, value: number) => ({
+    type,
+    unit: "%",
+    values: [{ time: dayjs(0), value }],
+  });
   hideGetStarted(app, ["muscle_percentage", "fat_percentage"]);
   hideGetStarted(app, ["muscle_percentage", "fat_percentage"]);
   hideProgress(app, [series("muscle_percentage", 40), series("fat_percentage", 20)]);
@@ -108,8 +114,9 @@ test("each kind that was dismissed has one entry, with the value that it had", a
 
 test("only values that are there have a line", async () => {
   const { feature } = await newTracking(0);
-  const heights = [[], [{ type: "weight", unit: "kg", values: [{ time: dayjs(), value: 70 }] }]].map(
-    (series) => feature.getLineHeight(newKinetraTrackingProgressDocument(series)),
-  );
-  expect(heights).toEqual([null, 80]);
+  const weight: TrackingSeries = { type: "weight", unit: "kg", values: [{ time: dayjs(), value: 70 }] };
+  const heightOf = (...series: TrackingSeries[]) =>
+    feature.getLineHeight(newKinetraTrackingProgressDocument(series));
+
+  expect([heightOf(), heightOf(weight)]).toEqual([null, 80]);
 });

@@ -193,7 +193,12 @@ export const ActivityTypeConsts = {
   sleeping: { activityId: 222 },
 } satisfies Record<string, ActivityType>;
 
-export type ActivityTypeName = keyof typeof ActivityTypeConsts;
+type ActivityTypes = typeof ActivityTypeConsts;
+
+/** The activity types with graphs. Golf has pages of its own. */
+export type SportName = {
+  [Name in keyof ActivityTypes]: ActivityTypes[Name] extends { stats: GraphType[] } ? Name : never;
+}[keyof ActivityTypes];
 
 export const activityTypes: ActivityType[] = Object.values(ActivityTypeConsts);
 

@@ -10,6 +10,7 @@ import { LatestInsights } from "../Feed/Sources/LatestInsights";
 import type { LatestSource } from "../Feed/Sources/LatestSource";
 import { dayjs } from "../Periods/dayjs";
 import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { GoalRecord } from "../Records/GoalRecord";
 import type { Rankings } from "../Records/Rankings";
 import { newStoreCollection } from "../Store/Collections/StoreCollectionImpl";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
@@ -28,7 +29,7 @@ async function feedOf(list: ActivityRecord[]) {
   const items = app.getStoreManager();
   await store(list);
   await items.getCollection("weight_measurements").sync(account.weights);
-  await items.getCollection("activityGoals").sync(account.goals);
+  await items.getCollection("activityGoals").sync(account.goals as GoalRecord[]);
   await items.setItem(StoreManagerKeys.Rankings, account.rankings as Rankings);
   app.getInsights().start();
   const sources = [LatestGoals, LatestInsights, LatestDailySummaries].map((Source) => new Source(app));

@@ -4,7 +4,12 @@ import type { Query } from "../Queries/Query";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import type { ConfigurationValue, ConfiguredFeature, DefaultConfiguration } from "./defaultConfigurations";
+import type {
+  ConfigurationValue,
+  ConfiguredFeature,
+  DefaultConfiguration,
+  FeatureName,
+} from "./defaultConfigurations";
 
 export type FeatureSwitchState = { value: ConfigurationValue; edited: boolean };
 export type FeatureOverride = { feature: string; value: ConfigurationValue };
@@ -15,7 +20,7 @@ const { log } = taggedLog(TAG);
 
 /** Holds the feature switches: the defaults of the build, and what developers set in their place. */
 export class ConfigurationManagerImpl extends BaseComponent {
-  private readonly features: ConfiguredFeature[];
+  private readonly features: readonly ConfiguredFeature[];
   private readonly queryables = new Map<string, Queryable<FeatureSwitchState>>();
   private overrides: FeatureOverride[] = [];
   private loading: Promise<void> | null = null;
@@ -33,13 +38,13 @@ export class ConfigurationManagerImpl extends BaseComponent {
     this.loading = this.loadOverrides();
   }
 
-  getConfiguration(id: string): ConfigurationValue {
+  getConfiguration(id: FeatureName): ConfigurationValue {
     const value = this.findOverride(id)?.value ?? this.findFeature(id)?.default;
     if (value === undefined || value === null) throw unknownFeature(id);
     return value;
   }
 
-  queryConfiguration(id: string): Query<FeatureSwitchState> {
+  queryConfiguration(id: FeatureName): Query<FeatureSwitchState> {
     const queryable =
       this.queryables.get(id) ??
       newQueryable<FeatureSwitchState>(
@@ -50,11 +55,11 @@ export class ConfigurationManagerImpl extends BaseComponent {
     return queryable.query();
   }
 
-  setConfiguration(id: string, value: ConfigurationValue) {
+  setConfiguration(id: FeatureName, value: ConfigurationValue) {
     void this.setConfigurationAsync(id, value);
   }
 
-  async setConfigurationAsync(id: string, value: ConfigurationValue) {
+  async setConfigurationAsync(id: FeatureName, value: ConfigurationValue) {
     log(`setConfiguration ${id}, ${value}`);
     if (typeof value !== typeof this.getConfiguration(id)) throw new Error("bad config value type");
     if (this.loading) await this.loading;
@@ -67,7 +72,7 @@ export class ConfigurationManagerImpl extends BaseComponent {
     return this.features.map(({ id }) => id);
   }
 
-  getOptions(id: string) {
+  getOptions(id: FeatureName) {
     const feature = this.findFeature(id);
     if (!feature) throw unknownFeature(id);
     return feature.values;

@@ -4,17 +4,20 @@ import { storage } from "#phone/storage";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { newConfigurationManager } from "./ConfigurationManager";
+import type { ConfiguredFeature, FeatureName } from "./defaultConfigurations";
 import { newKillSwitchManager } from "./KillSwitchManager";
 
 const KEY = StoreManagerKeys.UserConfiguredFeatures;
 const app = newTestApp();
 const store = app.getStoreManager();
 
-const features = [
+const GONE = "Use Native Rating if available";
+const UNKNOWN = "Unknown" as FeatureName;
+const features: ConfiguredFeature[] = [
   { id: "Social", default: false },
-  { id: "Fake Data", default: true },
-  { id: "Server", default: "a", values: ["a", "b"] },
-  { id: "Gone", default: null },
+  { id: "Vantaro Fake Data", default: true },
+  { id: "Workouts Fake Data", default: "a", values: ["a", "b"] },
+  { id: GONE, default: null },
 ];
 
 function startConfiguration() {
@@ -30,18 +33,18 @@ beforeEach(emptyTestPhone);
 test("a switch shows its default until the stored override has been read, which later changes keep", async () => {
   await store.setItem(KEY, [{ feature: "Social", value: true }]);
   const { configuration, shown } = startConfiguration();
-  await configuration.setConfigurationAsync("Fake Data", false);
+  await configuration.setConfigurationAsync("Vantaro Fake Data", false);
   expect(shown.slice(0, 2)).toEqual([
     { value: false, edited: false },
     { value: true, edited: true },
   ]);
   await configuration.setConfigurationAsync("Social", false);
   expect(await store.getItem(KEY)).toEqual([
-    { feature: "Fake Data", value: false },
+    { feature: "Vantaro Fake Data", value: false },
     { feature: "Social", value: false },
   ]);
   expect(shown.at(-1)).toEqual({ value: false, edited: true });
-  expect(configuration.getConfiguration("Fake Data")).toBe(false);
+  expect(configuration.getConfiguration("Vantaro Fake Data")).toBe(false);
 });
 
 test("a list of overrides that cannot be read leaves the switches usable", async () => {
@@ -54,10 +57,10 @@ test("a list of overrides that cannot be read leaves the switches usable", async
 test("wrong values and unknown features are refused and change nothing", async () => {
   const { configuration } = startConfiguration();
   await expect(configuration.setConfigurationAsync("Social", "On")).rejects.toThrow("bad config value type");
-  for (const id of ["Gone", "Unknown"])
+  for (const id of [GONE, UNKNOWN] as const)
     expect(() => configuration.queryConfiguration(id)).toThrow(`Configured Feature does not exist: ${id}`);
-  expect(() => configuration.getOptions("Unknown")).toThrow("Configured Feature does not exist: Unknown");
-  expect(configuration.getOptions("Server")).toEqual(["a", "b"]);
+  expect(() => configuration.getOptions(UNKNOWN)).toThrow("Configured Feature does not exist: Unknown");
+  expect(configuration.getOptions("Workouts Fake Data")).toEqual(["a", "b"]);
   expect(await store.getItem(KEY)).toBeNull();
 });
 

@@ -1,6 +1,7 @@
 import type { DeviceRecord } from "../Devices/DeviceRecord";
 import type { GoalProgress } from "../Goals/goalProgress";
 import type { TrackingSeries } from "../Goals/trackingSeries";
+import type { TrackingType } from "../Goals/trackingTypes";
 import type { Insight } from "../Insights/Insight";
 import type { Dayjs } from "../Periods/dayjs";
 import type { CoachingTip } from "../Recommendations/coachingTips";
@@ -17,7 +18,7 @@ export type DailySummary = { dailySummary: TrackingSeries[]; date?: Dayjs };
 export type DailyActivity = {
   /** Which value of the key series is meant. */
   keyTrackingDayIndex: number;
-  keyGoalType: string;
+  keyGoalType: TrackingType;
   allTracking: TrackingSeries[];
   goal: GoalProgress | null;
 };
@@ -55,7 +56,7 @@ type Contents = {
   sport_activity: ActivityRecord;
   sport_measurement: WeightMeasurementRecord;
   sport_tracking_activity: SportGoal | TrackingReminder | BodyGoal | TrackingProgress;
-  tracking_insight: { trackingType: string };
+  tracking_insight: { trackingType: TrackingType };
   trail: ActivityRecord;
 };
 

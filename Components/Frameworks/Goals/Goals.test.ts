@@ -16,6 +16,7 @@ import type { GoalRecord, GoalSource, WeightMeasurementRecord } from "../Records
 import { newGoals } from "./Goals";
 import type { GoalOptions } from "./goalProgress";
 import type { TrackingOptions, TrackingSeries } from "./trackingSeries";
+import type { TrackingType } from "./trackingTypes";
 
 // The user lives two hours east of Greenwich and has taken the phone to New York.
 vi.hoisted(() => {
@@ -243,7 +244,7 @@ test("resting heart rate and body fat keep their time when the day's totals come
   ];
   const { goals, deliver } = await newWorld({ activities: totals(8) });
   const latest = () => {
-    const types = ["resting_heartrate", "fat_percentage"];
+    const types: TrackingType[] = ["resting_heartrate", "fat_percentage"];
     return written(read(goals.queryTracking({ types, useLastDataTime: true })), "MM-DD HH:mm");
   };
   const expected = ["resting_heartrate 04-06 00:00=55", "fat_percentage 04-06 11:45=20"];
@@ -268,7 +269,7 @@ test("the last seven days hold a star for each score of 500 or more, and move on
 const goal = (
   source: GoalSource,
   period: string,
-  metric: string,
+  metric: TrackingType,
   value: number,
   { activity = "all", active = true, time = "2017-03-20T08:00:00+01:00" } = {},
 ): GoalRecord => ({
@@ -409,7 +410,7 @@ test("a day by the hour adds up to its totals", async () => {
       return detailsOf(account, id) as unknown as ActivityDetails;
     },
   });
-  const types = ["steps_sum", "energy_sum", "heartrate", "weight", "sleep"];
+  const types: TrackingType[] = ["steps_sum", "energy_sum", "heartrate", "weight", "sleep"];
   const day = dayjs("2017-04-04");
   const hourly = await next(
     goals.queryDetailedTracking({ types, now: day, periods: [back("day")], bucketDuration: 3600 }),
@@ -479,5 +480,5 @@ test.each([
   ["pas_sum", "activity_score"],
   ["toString", undefined],
 ])("the metric of %s is %s", async (trackingType, metric) => {
-  expect((await newWorld({})).goals.getMetricTypeForTrackingType(trackingType)).toBe(metric);
+  expect((await newWorld({})).goals.getMetricTypeForTrackingType(trackingType as TrackingType)).toBe(metric);
 });

@@ -4,10 +4,10 @@ import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { TrackedDay, TrackedDays } from "./TrackedDays";
 import { newSeries, type TrackedValue, type TrackingSeries } from "./trackingSeries";
-import { findTrackingType } from "./trackingTypes";
+import { findTrackingType, type TrackingType } from "./trackingTypes";
 
 export type DetailedTrackingOptions = {
-  types: readonly string[];
+  types: readonly TrackingType[];
   periods: PeriodDescription[];
   now?: Dayjs;
   /** In seconds: puts the values of each stretch of this length together. Without it, the values stay single. */
@@ -41,7 +41,8 @@ function inBuckets(samples: TimeSeries, duration: number, isSum: boolean): TimeS
   return buckets.map(({ sum, count }, index) => [index * duration, isSum ? sum : sum / (count || 1)]);
 }
 
-const needsDetails = (types: readonly string[]) => types.some((type) => findTrackingType(type)?.samples);
+const needsDetails = (types: readonly TrackingType[]) =>
+  types.some((type) => findTrackingType(type)?.samples);
 
 /** Completes when the details of every day in the periods are there, or cannot be had. */
 export async function detailedSeries(

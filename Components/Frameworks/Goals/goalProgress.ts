@@ -10,13 +10,13 @@ import {
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { GoalRecord, GoalSource } from "../Records/GoalRecord";
 import { type TrackedDay, type TrackedDays, timeWithin } from "./TrackedDays";
-import { findTrackingType, getTrackingType } from "./trackingTypes";
+import { findTrackingType, getTrackingType, type TrackingType } from "./trackingTypes";
 
 export type GoalProgressSource = "tracking" | "activity" | "body";
 
 export type GoalProgress = {
   source: GoalProgressSource;
-  type: string;
+  type: TrackingType;
   unit: string;
   /** For one day, week or month, as the goal was set. */
   target: number;

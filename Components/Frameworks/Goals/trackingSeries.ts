@@ -1,17 +1,17 @@
 import { type Dayjs, dayjs, type Time } from "../Periods/dayjs";
 import { getEndTimeOfPeriod, getStartTimeOfPeriod, type PeriodDescription } from "../Periods/periods";
 import { newestTimeOf, type TrackedDay, type TrackedDays } from "./TrackedDays";
-import { findTrackingType, SUMMARY_TYPES } from "./trackingTypes";
+import { findTrackingType, SUMMARY_TYPES, type TrackingType } from "./trackingTypes";
 
 export type TrackedValue = { time: Dayjs; value: number };
 /** Values oldest first. */
-export type TrackingSeries = { type: string; unit: string; values: TrackedValue[] };
+export type TrackingSeries = { type: TrackingType; unit: string; values: TrackedValue[] };
 
 /** Counts from the newest value backwards. Without `count`, it includes all older ones. */
 export type ValueOffset = { start: number; count?: number };
 
 export type TrackingOptions = {
-  types: readonly string[];
+  types: readonly TrackingType[];
   /** Gives each value the time when it was last measured, in place of the start of its day. */
   useLastDataTime?: boolean;
   /** Without offsets and without a period, only the latest value is given. */
@@ -25,13 +25,13 @@ export type WeekOfStars = { stars: number; dailyValues: TrackingSeries[] };
 const LATEST: ValueOffset[] = [{ start: 0, count: 1 }];
 const STAR_SCORE = 500;
 
-export const newSeries = (type: string, values: TrackedValue[]): TrackingSeries => ({
+export const newSeries = (type: TrackingType, values: TrackedValue[]): TrackingSeries => ({
   type,
   unit: findTrackingType(type)?.unit ?? "",
   values,
 });
 
-function trackedValue(type: string, day: TrackedDay, useLastDataTime = false): TrackedValue {
+function trackedValue(type: TrackingType, day: TrackedDay, useLastDataTime = false): TrackedValue {
   const spec = findTrackingType(type);
   const value = spec?.value(day);
   if (!spec || value === undefined) return { time: day.start, value: 0 };
@@ -39,7 +39,7 @@ function trackedValue(type: string, day: TrackedDay, useLastDataTime = false): T
 }
 
 /** The newest days with a value: as many as are asked for, oldest first. */
-function daysWith(type: string, days: TrackedDay[], count = Number.POSITIVE_INFINITY) {
+function daysWith(type: TrackingType, days: TrackedDay[], count = Number.POSITIVE_INFINITY) {
   const spec = findTrackingType(type);
   const found: TrackedDay[] = [];
   for (let at = days.length - 1; at >= 0 && found.length < count; at--)
@@ -47,7 +47,7 @@ function daysWith(type: string, days: TrackedDay[], count = Number.POSITIVE_INFI
   return found.reverse();
 }
 
-function daysAt(offsets: ValueOffset[], type: string, days: TrackedDay[]) {
+function daysAt(offsets: ValueOffset[], type: TrackingType, days: TrackedDay[]) {
   const reach = Math.max(0, ...offsets.map(({ start, count = Number.POSITIVE_INFINITY }) => start + count));
   const list = daysWith(type, days, reach);
   return offsets.flatMap(({ start, count = list.length }) => {
@@ -58,7 +58,7 @@ function daysAt(offsets: ValueOffset[], type: string, days: TrackedDay[]) {
 
 export function trackingSeries(days: TrackedDays, options: TrackingOptions, now: Dayjs): TrackingSeries[] {
   const { types, useLastDataTime, valueOffsets, period } = options;
-  const seriesOf = (type: string, ofDays: TrackedDay[]) =>
+  const seriesOf = (type: TrackingType, ofDays: TrackedDay[]) =>
     newSeries(
       type,
       ofDays.map((day) => trackedValue(type, day, useLastDataTime)),

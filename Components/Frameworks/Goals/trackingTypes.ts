@@ -99,7 +99,8 @@ const TRACKING_TYPES = {
   },
 } satisfies Record<string, TrackingTypeSpec>;
 
-type TrackingType = keyof typeof TRACKING_TYPES;
+/** Goals call the activity score "pas_sum". */
+export type TrackingType = keyof typeof TRACKING_TYPES | "pas_sum";
 
 /** In the order in which a day's summary shows them. */
 export const SUMMARY_TYPES: readonly TrackingType[] = [
@@ -118,10 +119,11 @@ export const SUMMARY_TYPES: readonly TrackingType[] = [
 ];
 
 export const findTrackingType = (type: string): TrackingTypeSpec | undefined =>
-  Object.hasOwn(TRACKING_TYPES, type) ? TRACKING_TYPES[type as TrackingType] : undefined;
+  Object.hasOwn(TRACKING_TYPES, type) ? TRACKING_TYPES[type as keyof typeof TRACKING_TYPES] : undefined;
 
 /** The tracked quantity that a goal counts. */
-export const getTrackingType = (goalType: string) => (goalType === "pas_sum" ? "activity_score" : goalType);
+export const getTrackingType = (goalType: TrackingType): TrackingType =>
+  goalType === "pas_sum" ? "activity_score" : goalType;
 
-export const getMetricTypeForTrackingType = (trackingType: string): MetricType | undefined =>
+export const getMetricTypeForTrackingType = (trackingType: TrackingType): MetricType | undefined =>
   findTrackingType(getTrackingType(trackingType))?.metric;

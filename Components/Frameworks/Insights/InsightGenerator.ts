@@ -1,3 +1,4 @@
+import type { TrackingType } from "../Goals/trackingTypes";
 import type { MetricType } from "../Metrics/Quantities/MetricType";
 import type { Dayjs } from "../Periods/dayjs";
 import type { CalendarPeriod, Period } from "../Periods/periods";
@@ -40,7 +41,7 @@ export interface InsightGenerator {
   start(notify: () => void): void;
   generateInsights(options: GeneratorOptions, now: Dayjs): Insight[];
   getInsightForTrackingType?(
-    trackingType: string,
+    trackingType: TrackingType,
     options: TrackingInsightOptions,
   ): Insight | null | undefined;
   cloneWithPeriod?(

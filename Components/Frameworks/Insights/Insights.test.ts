@@ -4,6 +4,7 @@ import { expect, test, vi } from "vitest";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import { daysBetween } from "../Periods/periods";
 import type { ActivityRecord } from "../Records/ActivityRecord";
+import type { GoalRecord } from "../Records/GoalRecord";
 import type { Rankings } from "../Records/Rankings";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { Insight } from "./Insight";
@@ -25,7 +26,7 @@ async function newInsights() {
   const items = app.getStoreManager();
   await store(activities);
   await items.getCollection("weight_measurements").sync(account.weights);
-  await items.getCollection("activityGoals").sync(account.goals);
+  await items.getCollection("activityGoals").sync(account.goals as GoalRecord[]);
   await items.setItem(StoreManagerKeys.Rankings, account.rankings as Rankings);
   const insights = app.getInsights();
   insights.start();

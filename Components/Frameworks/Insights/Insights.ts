@@ -2,6 +2,7 @@ import { splashScreen } from "#phone/splash";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { insightsComparator } from "../Feed/ordering";
+import type { TrackingType } from "../Goals/trackingTypes";
 import type { MetricType } from "../Metrics/Quantities/MetricType";
 import { Log } from "../Native/Log";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
@@ -118,7 +119,10 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     return this.firstAnswer((generator) => generator.querySummaryDataForInsight?.(insight, now));
   }
 
-  getInsightForTrackingType(trackingType: string, options: TrackingInsightOptions = {}): Insight | null {
+  getInsightForTrackingType(
+    trackingType: TrackingType,
+    options: TrackingInsightOptions = {},
+  ): Insight | null {
     return this.firstAnswer((generator, _generatorIndex) => {
       const insight = generator.getInsightForTrackingType?.(trackingType, options);
       return insight && isSound(insight) ? { ...insight, _generatorIndex } : null;

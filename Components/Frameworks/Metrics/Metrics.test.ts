@@ -14,7 +14,7 @@ test.each([
   ["pas_sum", "activity_score"],
   ["activities_sum", "number"],
   ["sleep", undefined],
-])("%s is presented by %s", (trackingType, type) => {
+] as const)("%s is presented by %s", (trackingType, type) => {
   expect(metrics.getMetricForTrackingType(trackingType)?.getType()).toBe(type);
 });
 

@@ -1,5 +1,6 @@
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import type { TrackingSeries, WeekOfStars } from "../Goals/trackingSeries";
+import type { TrackingType } from "../Goals/trackingTypes";
 import type { UltimateRound } from "../Golf/UltimateRound";
 import type { ActivityDetails, TimeSeries } from "../Records/ActivityDetails";
 import type { ActivityRecord } from "../Records/ActivityRecord";
@@ -68,7 +69,7 @@ export class Metrics extends BaseComponent {
   }
 
   /** If several metrics have the same tracked series, the first one registered is used. */
-  getMetricForTrackingType(trackingType: string) {
+  getMetricForTrackingType(trackingType: TrackingType) {
     return [...this.metrics.values()].find((metric) =>
       metric.getRelatedTrackingTypes().includes(trackingType),
     );

@@ -1,6 +1,6 @@
 import { newTestApp } from "@tests/newTestApp";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { WeekOfStars } from "../Goals/trackingSeries";
+import type { TrackingSeries, WeekOfStars } from "../Goals/trackingSeries";
 import en from "../Localization/strings/en.json";
 import { dayjs } from "../Periods/dayjs";
 import { BaseQuery } from "../Queries/Query";
@@ -20,7 +20,7 @@ afterEach(() => {
 });
 
 /** Oldest first, the last is today's. */
-const series = (scores: number[]) => ({
+const series = (scores: number[]): TrackingSeries => ({
   type: "activity_score",
   unit: "",
   values: scores.map((value, i) => ({

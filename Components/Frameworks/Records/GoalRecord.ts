@@ -1,9 +1,10 @@
+import type { TrackingType } from "../Goals/trackingTypes";
 export type GoalSource = "watch" | "web" | "body";
 
 export type GoalRecord = {
   active: boolean;
-  type: string;
-  full_type: { source: GoalSource; activity: string; period: string; metric: string };
+  type: TrackingType;
+  full_type: { source: GoalSource; activity: string; period: string; metric: TrackingType };
   targets?: { value: string }[];
   time: string;
   muid: string;

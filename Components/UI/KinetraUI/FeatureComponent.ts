@@ -1,4 +1,4 @@
-import type { DeviceRecord, Feature, FeedDocument, MetricType } from "@framework";
+import type { DeviceRecord, Feature, FeedDocument, MetricType, TrackingType } from "@framework";
 import type { PresenterAndView } from "./Binding/Presenter";
 import type { HomeTabId } from "./Home/Tabs/HomeTabEntry";
 import type { RouteTable } from "./Navigation/RouteEntry";
@@ -34,5 +34,5 @@ export interface FeatureComponent extends Feature {
   ): Answer<{ routeName: "DeviceSettingsView"; params: Screens["DeviceSettingsView"] }>;
   deviceStatus?(device: DeviceRecord): Answer<PresenterAndView>;
   startPairingFlow?(): void;
-  insightExistsForTrackingType?(trackingType: string): boolean;
+  insightExistsForTrackingType?(trackingType: TrackingType): boolean;
 }

@@ -1,4 +1,4 @@
-import type { AppImpl, DeviceRecord, FeedDocument } from "@framework";
+import type { AppImpl, DeviceRecord, FeedDocument, TrackingType } from "@framework";
 import type { FeatureComponent, GoToTab, LineOptions } from "./FeatureComponent";
 
 /** Asks all features in order of registration. The first one that has an answer for the document or device is used. */
@@ -43,7 +43,7 @@ export class KinetraResolver {
       ?.startPairingFlow?.();
   }
 
-  resolveInsightExistsForTrackingType(trackingType: string) {
+  resolveInsightExistsForTrackingType(trackingType: TrackingType) {
     return this.features().some((feature) => feature.insightExistsForTrackingType?.(trackingType));
   }
 

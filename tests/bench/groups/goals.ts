@@ -1,4 +1,5 @@
 import { newGoals } from "@framework/Goals/Goals";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { PeriodDescription } from "@framework/Periods/periods";
 import { newCollectionQuery } from "@framework/Queries/CollectionQuery";
 import { newCollectionQueryable } from "@framework/Queries/CollectionQueryable";
@@ -32,7 +33,7 @@ function createRecord(id: number, type: number, hoursAgo: number): ActivityRecor
   };
 }
 
-const GOALS: [GoalSource, string, string][] = [
+const GOALS: [GoalSource, string, TrackingType][] = [
   ["watch", "daily", "steps_sum"],
   ["web", "monthly", "distance_sum"],
   ["body", "yearly", "weight"],
@@ -94,7 +95,14 @@ const period = (kind: "day" | "week" | "month", offsetCount = 0, count = 1): Per
   offsetCount,
   count,
 });
-const ALL_TYPES = ["steps_sum", "distance_sum", "active_time_sum", "energy_sum", "sleep", "weight"];
+const ALL_TYPES: TrackingType[] = [
+  "steps_sum",
+  "distance_sum",
+  "active_time_sum",
+  "energy_sum",
+  "sleep",
+  "weight",
+];
 
 export const lines: BenchLine[] = [
   {

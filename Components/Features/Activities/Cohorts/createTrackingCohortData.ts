@@ -1,5 +1,11 @@
 import { findText } from "@features/Common/findText";
-import { type ActivityCohortRecord, type AppImpl, type CohortValues, substituteKey } from "@framework";
+import {
+  type ActivityCohortRecord,
+  type AppImpl,
+  type CohortValues,
+  substituteKey,
+  type TrackingType,
+} from "@framework";
 import { type CohortText, fillQuantity, isComparison, keyForGender, topPercentage } from "./CohortText";
 import { tierOf } from "./cohortTiers";
 import { isOfWeek } from "./distanceBuckets";
@@ -39,7 +45,7 @@ const UNDER_AVERAGE = 45;
 /** Compares the user's last whole week with that of people of the same age and gender. */
 export function createTrackingCohortData(
   app: AppImpl,
-  trackingType: string,
+  trackingType: TrackingType,
   records: ActivityCohortRecord[],
   userTotal: number,
 ): CohortText | undefined {

@@ -10,6 +10,7 @@ import {
   isEqual,
   type PersonalBestRecord,
   StoreManagerKeys,
+  type TrackingOptions,
   type UltimateRound,
   type UserRecord,
 } from "@framework";
@@ -22,10 +23,18 @@ import {
 } from "../Golf/UltimateRound/UltimateRoundsGenerator";
 import type { Ages } from "./Contents/pageFooters";
 
-const LATEST_FIT_AGE = {
+const LATEST_FIT_AGE: TrackingOptions = {
   types: ["fit_age"],
   valueOffsets: [{ start: 0, count: 1 }],
   useLastDataTime: true,
+};
+
+/** What changes and is read only here. */
+type Inner = {
+  autoPauses: StoredActivity["autoPauses"];
+  isWorkoutMissing: StoredActivity["isWorkoutMissing"];
+  isSyncing: StoredActivity["isSyncing"];
+  requests: StoredActivity["requests"];
 };
 
 /** Follows everything that is stored about one activity, and requests what is missing. */
@@ -131,7 +140,7 @@ export class StoredActivity {
     );
   }
 
-  private change(change: object) {
+  private change(change: Partial<StoredActivity> & Partial<Inner>) {
     Object.assign(this, change);
     this.onChanged();
   }

@@ -1,9 +1,9 @@
 import {
   ActivityTypeConsts,
-  type ActivityTypeName,
   type AppImpl,
   activityTypeOf,
   type FeedDocument,
+  type SportName,
   type StringTable,
 } from "@framework";
 import type { ActivityAssets, MapType } from "@ui/ActivityFeature";
@@ -14,10 +14,9 @@ import { ActivityLinePresenter } from "../Common/Line/ActivityLinePresenter";
 import { ActivityLineView } from "../Common/Line/ActivityLineView";
 import { type SportPictures, sportPictures } from "./sportPictures";
 
-/** A sport's name and pictures, and the activity types that belong to it. */
+/** A sport's name and pictures. */
 export type SportSpec = {
   identifier: string;
-  types: ActivityTypeName[];
   nameId: keyof StringTable;
   pictures: SportPictures;
 };
@@ -25,11 +24,11 @@ export type SportSpec = {
 class SportFeature extends BaseActivityFeature {
   private readonly assets: ActivityAssets;
 
-  constructor(app: AppImpl, spec: SportSpec) {
+  constructor(app: AppImpl, spec: SportSpec, types: SportName[]) {
     super({
       app,
       identifier: spec.identifier,
-      id: spec.types.map((name) => ActivityTypeConsts[name].activityId),
+      id: types.map((name) => ActivityTypeConsts[name].activityId),
     });
     this.assets = { name: app.strings()[spec.nameId], ...sportPictures(spec.pictures) };
   }
@@ -59,6 +58,6 @@ class SportFeature extends BaseActivityFeature {
 }
 
 export const sportFeature =
-  (spec: SportSpec) =>
+  (spec: SportSpec, types: SportName[]) =>
   ({ app }: { app: AppImpl }) =>
-    new SportFeature(app, spec);
+    new SportFeature(app, spec, types);

@@ -1,3 +1,4 @@
+import type { SportName } from "@framework";
 import barbell from "@phosphor-icons/core/regular/barbell.svg?raw";
 import bicycle from "@phosphor-icons/core/regular/bicycle.svg?raw";
 import mountains from "@phosphor-icons/core/regular/mountains.svg?raw";
@@ -13,11 +14,22 @@ import { sportScenes } from "./Pictures/sportScenes";
 import treadmill from "./Pictures/treadmill.svg?raw";
 import { type SportSpec, sportFeature } from "./SportFeature";
 
-/** In the order in which they are offered to choose from. */
-const sports: SportSpec[] = [
-  {
+const swimming: SportSpec = {
+  identifier: "swimfeature",
+  nameId: "activity_swim",
+  pictures: { drawing: swimmer, placeholder: sportScenes.swim, share: sharePictures.swimming },
+};
+
+const gym: SportSpec = {
+  identifier: "gymfeature",
+  nameId: "activity_gym",
+  pictures: { drawing: barbell, placeholder: sportScenes.weights, share: sharePictures.gym },
+};
+
+/** By activity type, in the order in which they are offered to choose from. Types can share a sport. */
+const sports: Record<SportName, SportSpec> = {
+  cycling: {
     identifier: "cyclefeature",
-    types: ["cycling"],
     nameId: "activity_cycle",
     pictures: {
       drawing: bicycle,
@@ -28,9 +40,8 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-  {
+  running: {
     identifier: "runfeature",
-    types: ["running"],
     nameId: "activity_run",
     pictures: {
       drawing: runner,
@@ -41,21 +52,15 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-  {
-    identifier: "swimfeature",
-    types: ["poolSwimming", "gpsSwimming"],
-    nameId: "activity_swim",
-    pictures: { drawing: swimmer, placeholder: sportScenes.swim, share: sharePictures.swimming },
-  },
-  {
+  poolSwimming: swimming,
+  gpsSwimming: swimming,
+  treadmill: {
     identifier: "treadmillfeature",
-    types: ["treadmill"],
     nameId: "activity_treadmill",
     pictures: { drawing: treadmill, placeholder: sportScenes.treadmill, share: sharePictures.running },
   },
-  {
+  freeStyle: {
     identifier: "freestylefeature",
-    types: ["freeStyle"],
     nameId: "activity_freestyle",
     pictures: {
       drawing: freestyler,
@@ -64,21 +69,15 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-  {
-    identifier: "gymfeature",
-    types: ["gym", "universal"],
-    nameId: "activity_gym",
-    pictures: { drawing: barbell, placeholder: sportScenes.weights, share: sharePictures.gym },
-  },
-  {
+  gym,
+  universal: gym,
+  indoorCycling: {
     identifier: "indoorcyclefeature",
-    types: ["indoorCycling"],
     nameId: "activity_indoor_cycling",
     pictures: { drawing: rider, placeholder: sportScenes.indoorCycle, share: sharePictures.cycling },
   },
-  {
+  hiking: {
     identifier: "hikingfeature",
-    types: ["hiking"],
     nameId: "activity_hiking",
     pictures: {
       drawing: hiker,
@@ -87,15 +86,13 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-  {
+  skiing: {
     identifier: "skifeature",
-    types: ["skiing"],
     nameId: "activity_ski",
     pictures: { drawing: skier, placeholder: sportScenes.ski, share: sharePictures.snow, hasMapMarker: true },
   },
-  {
+  snowboarding: {
     identifier: "snowboardfeature",
-    types: ["snowboarding"],
     nameId: "activity_snowboard",
     pictures: {
       drawing: snowboarder,
@@ -104,9 +101,8 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-  {
+  trailRunning: {
     identifier: "trailrunningfeature",
-    types: ["trailRunning"],
     nameId: "activity_trailrunning",
     pictures: {
       drawing: mountains,
@@ -116,6 +112,13 @@ const sports: SportSpec[] = [
       hasMapMarker: true,
     },
   },
-];
+};
 
-export const sportFeatures = sports.map(sportFeature);
+const names = Object.keys(sports) as SportName[];
+
+export const sportFeatures = [...new Set(Object.values(sports))].map((spec) =>
+  sportFeature(
+    spec,
+    names.filter((name) => sports[name] === spec),
+  ),
+);

@@ -6,6 +6,7 @@ import {
   newDailySummaryDocument,
   newTrackingInsightDocument,
   type TrackingSeries,
+  type TrackingType,
 } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { KinetraLargeDiscreteChartProps } from "@ui/Controls/Charts/Periods/KinetraLargeDiscreteChart";
@@ -163,7 +164,7 @@ export class DailySummaryDetailPresenter extends BasePresenter<DailySummaryDetai
     };
   }
 
-  private openTrend(trackingType: string) {
+  private openTrend(trackingType: TrackingType) {
     this.track("DailySummaryDetails", "EnterTrendDetails", trackingType);
     getUi(this.app).getResolver().resolveOpenDetailsPage(newTrackingInsightDocument(trackingType));
   }

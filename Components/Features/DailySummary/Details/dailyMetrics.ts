@@ -1,17 +1,21 @@
-import type { StringTable } from "@framework";
+import type { StringTable, TrackingType } from "@framework";
 import type { MetricVisual } from "@ui/Controls/Charts/Periods/MetricVisual";
 
 export type DailyMetric = Required<MetricVisual> & {
-  trackingType: string;
+  trackingType: TrackingType;
   /** The tracking type of the hourly values. */
-  detailTrackingType: string;
+  detailTrackingType: TrackingType;
   /** Query hourly values of `trackingType` itself. */
   showDetail: boolean;
   /** Title of the link to how the value has changed over time. */
   footerTitleId?: keyof StringTable;
 };
 
-const metric = (trackingType: string, footerTitleId?: keyof StringTable, showDetail = true): DailyMetric => ({
+const metric = (
+  trackingType: TrackingType,
+  footerTitleId?: keyof StringTable,
+  showDetail = true,
+): DailyMetric => ({
   trackingType,
   detailTrackingType: trackingType,
   chartType: "bar",

@@ -1,5 +1,5 @@
 import { newActivity, newTestTab } from "@features/Activities/newTestTab";
-import { type ActivityRecord, dayjs, type Insight, type TrackingSeries } from "@framework";
+import { type ActivityRecord, dayjs, type Insight, type TrackingSeries, type TrackingType } from "@framework";
 import { expect, test } from "vitest";
 import {
   createDiscreteChartDataForActivitiesInsight,
@@ -50,7 +50,7 @@ test.each<[string, Partial<Insight>, ActivityRecord[], string[]]>([
 });
 
 test("muscle is stacked on fat, also between two weighings", () => {
-  const series = (type: string, values: [string, number][]): TrackingSeries => ({
+  const series = (type: TrackingType, values: [string, number][]): TrackingSeries => ({
     type,
     unit: "%",
     values: values.map(([day, value]) => ({ time: dayjs(`2026-${day}`), value })),

@@ -8,6 +8,7 @@ import {
   type InsightSplit,
   type TrackedValue,
   type TrackingSeries,
+  type TrackingType,
 } from "@framework";
 import { getChartPeriod } from "../Rules/insightPeriods";
 import { type ChartSection, createLabels, createSections, type Plot } from "./sections";
@@ -101,7 +102,7 @@ export function createDiscreteChartDataForTracking(
 const valuesOf = (split: InsightSplit | null | undefined) => (split?.type === "values" ? split.values : []);
 
 export function createTrackingFromInsightSplits(
-  type: string,
+  type: TrackingType,
   currentSplit: InsightSplit | null | undefined,
   previousSplit: InsightSplit | null | undefined,
 ): TrackingSeries {

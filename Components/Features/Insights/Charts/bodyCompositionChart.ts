@@ -1,4 +1,4 @@
-import type { AppImpl, Insight } from "@framework";
+import type { AppImpl, Insight, TrackingType } from "@framework";
 import {
   createDiscreteChartDataForGoalTrackingInsight,
   createTrackingFromInsightSplits,
@@ -8,7 +8,7 @@ import { getPeriodLengthForInsight } from "../Rules/insightPeriods";
 import { type InsightChart, NO_CHART, providersOf } from "./InsightChart";
 
 const DAY = 86_400;
-const LAYERS = ["fat_percentage", "muscle_percentage"];
+const LAYERS: TrackingType[] = ["fat_percentage", "muscle_percentage"];
 
 /** Muscle is stacked on top of fat. */
 export function createBodyCompositionChart(app: AppImpl, insight: Insight): InsightChart {

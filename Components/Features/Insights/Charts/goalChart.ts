@@ -1,4 +1,11 @@
-import { dayjs, type Insight, type InsightType, type TrackingSeries, windowOfSplit } from "@framework";
+import {
+  dayjs,
+  type Insight,
+  type InsightType,
+  type TrackingSeries,
+  type TrackingType,
+  windowOfSplit,
+} from "@framework";
 import { createDiscreteChartDataForTracking } from "../ChartData/trackingCharts";
 import { getDoughnutChartMetricForInsight } from "../Rules/chartMetric";
 import { getPeriodLengthForInsight, primaryInfoOf } from "../Rules/insightPeriods";
@@ -6,7 +13,7 @@ import { type InsightChart, NO_CHART } from "./InsightChart";
 import { createPeriodsChart, type PeriodBounds } from "./periodsChart";
 
 /** The tracking type for each type of insight. */
-export const TRACKING_TYPES: Partial<Record<InsightType, string>> = {
+export const TRACKING_TYPES: Partial<Record<InsightType, TrackingType>> = {
   steps: "steps_sum",
   distance: "distance_sum",
   "cumulative-distance": "distance_sum",

@@ -1,4 +1,10 @@
-import { type ActivityRecord, FITAGE_MIN_VALUE, type Insight, type InsightType } from "@framework";
+import {
+  type ActivityRecord,
+  FITAGE_MIN_VALUE,
+  type Insight,
+  type InsightType,
+  type TrackingType,
+} from "@framework";
 import type { DiscreteChartColorType } from "@ui/Controls/Charts/Periods/MetricVisual";
 import { FITAGE_MARGIN_UPPER_YEARS } from "../Rules/fitAge";
 import { ActivitiesInsightDetailsProducer } from "./Producers/ActivitiesInsightDetailsProducer";
@@ -10,7 +16,7 @@ import { WeightInsightDetailsProducer } from "./Producers/WeightInsightDetailsPr
 export type DetailsFactoryDescriptor = {
   producer: new (parts: ProducerParts) => InsightDetailsProducer;
   /** The tracking types to query. */
-  goalTypes: string[];
+  goalTypes: TrackingType[];
   /** List single values, such as nights, and not whole days. */
   useDetailedTrackingQuery?: boolean;
   /** If a value stays the same for days, list it only once. */
@@ -34,19 +40,19 @@ const activities = (webProgressMetric?: string): DetailsFactoryDescriptor => ({
   showActivitiesList: true,
 });
 
-const days = (goalType: string, webProgressMetric: string): DetailsFactoryDescriptor => ({
+const days = (goalType: TrackingType, webProgressMetric: string): DetailsFactoryDescriptor => ({
   ...activities(webProgressMetric),
   producer: HybridGoalsActivitiesInsightDetailsProducer,
   goalTypes: [goalType],
 });
 
-const body = (goalTypes: string[], webProgressMetric: string): DetailsFactoryDescriptor => ({
+const body = (goalTypes: TrackingType[], webProgressMetric: string): DetailsFactoryDescriptor => ({
   ...activities(webProgressMetric),
   producer: GoalTrackingInsightDetailsProducer,
   goalTypes,
 });
 
-const fitness = (goalType: string, webProgressMetric: string): DetailsFactoryDescriptor => ({
+const fitness = (goalType: TrackingType, webProgressMetric: string): DetailsFactoryDescriptor => ({
   ...body([goalType], webProgressMetric),
   removeDuplicates: true,
   showHelpOption: true,

@@ -6,6 +6,7 @@ import {
   getMetricTypeForTrackingType,
   type Picture,
   type StringTable,
+  type TrackingType,
   Units,
   WeightHeightHelper,
 } from "@framework";
@@ -16,7 +17,7 @@ import { pictures } from "@ui/Pictures/pictures";
 export type CardExtensionData = {
   /** In kilograms or percent; 0 if there is none. */
   value: number;
-  type: string;
+  type: TrackingType;
   achieved: boolean;
   doingWell: boolean;
   /** Invite the user to set a target. */

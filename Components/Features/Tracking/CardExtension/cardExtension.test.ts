@@ -22,7 +22,7 @@ function newFooter(failure: unknown, timeLastChanged = dayjs()) {
   });
   const data = {
     value: 80.3,
-    type: "weight",
+    type: "weight" as const,
     achieved: false,
     doingWell: true,
     newGoal: true,

@@ -6,6 +6,7 @@ import {
   type GoalRecord,
   type SportGoal,
   type StringTable,
+  type TrackingType,
 } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import { getUi } from "@ui/getUi";
@@ -34,7 +35,7 @@ export class TrackingCardPresenter extends SharedCardPresenter<TrackingCardProps
   static override readonly missingApp = "TrackingCardPresenter(): app parameter is required";
   private readonly data: SportGoal;
   private readonly isOfWatch: boolean;
-  private readonly trackingType: string;
+  private readonly trackingType: TrackingType;
   private canEdit: boolean;
 
   constructor({ app, doc }: { app: AppImpl; doc: FeedDocument }) {

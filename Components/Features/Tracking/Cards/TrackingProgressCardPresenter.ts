@@ -4,6 +4,7 @@ import {
   type FeedDocument,
   getMetricTypeForTrackingType,
   type TrackingSeries,
+  type TrackingType,
 } from "@framework";
 import { cardMenu, dismissEntry, shareEntry } from "@ui/SocialShare/cardMenu";
 import { CardExtensionPresenter } from "../CardExtension/CardExtensionPresenter";
@@ -61,7 +62,7 @@ export class TrackingProgressCardPresenter extends SharedCardPresenter<TrackingP
     this.footer?.viewWillNotUpdate();
   }
 
-  private metricOf(type: string) {
+  private metricOf(type: TrackingType) {
     return this.app.getMetrics().getMetricForType(getMetricTypeForTrackingType(type));
   }
 

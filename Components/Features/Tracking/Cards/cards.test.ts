@@ -60,7 +60,7 @@ test("fitness points have no card; a body goal without a footer of its own has a
 });
 
 test("the latest measurements stand side by side", () => {
-  const series = ["muscle_percentage", "fat_percentage"].map((type, index) => ({
+  const series = (["muscle_percentage", "fat_percentage"] as const).map((type, index) => ({
     type,
     unit: "%",
     values: [{ time, value: 38.2 - 17 * index, unit: "%" }],

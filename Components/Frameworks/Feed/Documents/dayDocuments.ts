@@ -1,6 +1,7 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import { dayjs } from "@framework/Periods/dayjs";
 import { type DocumentOf, type DocumentOptions, newDocument } from "../FeedDocument";
 import { byAge, endOfDay, FIXED } from "../relevancy";
@@ -34,7 +35,7 @@ const shownOf = ({ data, options }: DocumentOf<"daily_activity">) => {
 /** The line of one day. Its value is number `keyTrackingDayIndex` in the series of type `keyGoalType`. */
 export function newDailyActivityDocument(
   keyTrackingDayIndex: number,
-  keyGoalType: string,
+  keyGoalType: TrackingType,
   allTracking: TrackingSeries[],
   goal: GoalProgress | null,
   options?: DocumentOptions,

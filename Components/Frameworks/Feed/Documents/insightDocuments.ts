@@ -1,4 +1,5 @@
 import { isEqual } from "@framework/Basics/isEqual";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { Insight, InsightComparison, InsightType } from "@framework/Insights/Insight";
 import { newDocument } from "../FeedDocument";
 import { byAge, FIXED } from "../relevancy";
@@ -48,7 +49,7 @@ export const newInsightDocument = (insight: Insight, headline?: InsightCompariso
     },
   });
 
-export const newTrackingInsightDocument = (trackingType: string) =>
+export const newTrackingInsightDocument = (trackingType: TrackingType) =>
   newDocument({
     type: "tracking_insight",
     id: `tracking_insight_${trackingType}`,

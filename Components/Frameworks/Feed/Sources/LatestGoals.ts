@@ -2,6 +2,7 @@ import { isEqual } from "@framework/Basics/isEqual";
 import type { DeviceRecord } from "@framework/Devices/DeviceRecord";
 import type { GoalProgress } from "@framework/Goals/goalProgress";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { PeriodDescription } from "@framework/Periods/periods";
 import type { DismissedCardEntry } from "../DismissedCardEntry";
 import { observeDismissedCards } from "../dismissedCards";
@@ -10,8 +11,8 @@ import { bodyDocuments } from "./bodyDocuments";
 import { LatestSource } from "./LatestSource";
 import { sportGoalDocuments, watchGoalDocuments } from "./sportDocuments";
 
-const BODY_TYPES = ["fat_percentage", "muscle_percentage", "weight"];
-const WELLNESS_TYPES = [...BODY_TYPES, "sleep", "resting_heartrate"];
+const BODY_TYPES: TrackingType[] = ["fat_percentage", "muscle_percentage", "weight"];
+const WELLNESS_TYPES: TrackingType[] = [...BODY_TYPES, "sleep", "resting_heartrate"];
 
 const since = (period: "week" | "day"): PeriodDescription => ({
   period,

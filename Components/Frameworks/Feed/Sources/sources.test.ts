@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { AppImpl } from "../../Application/AppImpl";
 import type { GoalProgress } from "../../Goals/goalProgress";
 import type { TrackingSeries } from "../../Goals/trackingSeries";
+import type { TrackingType } from "../../Goals/trackingTypes";
 import type { Insight } from "../../Insights/Insight";
 import { dayjs } from "../../Periods/dayjs";
 import type { Query } from "../../Queries/Query";
@@ -40,7 +41,7 @@ test.each([
   expect(documents.map(({ id }) => id)).toEqual(list.slice(0, count).map(({ id }) => `sport_activity_${id}`));
 });
 
-const seriesOf = (type: string, time: string, value = 1): TrackingSeries => ({
+const seriesOf = (type: TrackingType, time: string, value = 1): TrackingSeries => ({
   type,
   unit: "",
   values: [{ time: dayjs(time), value }],
@@ -96,7 +97,7 @@ test("of each kind of insight the shortest period is told, and a fitness age in 
 });
 
 const device = { id: "band" } as never;
-const [muscle, fat] = ["muscle_percentage", "fat_percentage"].map((type) =>
+const [muscle, fat] = (["muscle_percentage", "fat_percentage"] as const).map((type) =>
   seriesOf(type, "2017-04-06T08:00"),
 );
 const weightGoal = { type: "weight", active: true, value: 72 } as GoalProgress;

@@ -1,6 +1,7 @@
 import { getActivityTypeIdsForType } from "@framework/Activities/activityTypes";
 import { startTimeOf } from "@framework/Activities/startTimeOf";
 import type { AppImpl } from "@framework/Application/AppImpl";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import {
@@ -66,7 +67,7 @@ export class ActivityInsights implements InsightGenerator {
     ].flat();
   }
 
-  getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
+  getInsightForTrackingType(trackingType: TrackingType, { now = dayjs() }: TrackingInsightOptions) {
     if (trackingType !== "activities_sum") return null;
     const activities = this.activitiesOf(COUNT);
     if (!activities.length) return null;

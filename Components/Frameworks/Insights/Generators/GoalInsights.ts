@@ -1,7 +1,7 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
 import { sum } from "@framework/Basics/sum";
 import type { TrackedValue } from "@framework/Goals/trackingSeries";
-import { getMetricTypeForTrackingType } from "@framework/Goals/trackingTypes";
+import { getMetricTypeForTrackingType, type TrackingType } from "@framework/Goals/trackingTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import { daysBetween } from "@framework/Periods/periods";
 import type { Insight, InsightComparison, InsightPeriod, InsightType } from "../Insight";
@@ -9,12 +9,13 @@ import type { GeneratorOptions, InsightGenerator, TrackingInsightOptions } from 
 import { changeOfTotal } from "../Splits/changeOfTotal";
 import { epochOf } from "../Splits/epochOf";
 
-const TYPES: Record<string, InsightType> = {
+const TYPES: Partial<Record<TrackingType, InsightType>> = {
   steps_sum: "steps",
   distance_sum: "tracked-distance",
   active_time_sum: "duration",
   energy_sum: "energy",
 };
+const TRACKED = Object.keys(TYPES) as TrackingType[];
 
 const DISPLAY_TYPES = { day: "goal-short", week: "goal-long" } as const;
 const DAYS = { day: 1, week: 7 };
@@ -43,7 +44,7 @@ export class GoalInsights implements InsightGenerator {
         if (isTracked) notify();
       },
     });
-    goals.queryTracking({ types: Object.keys(TYPES), valueOffsets: [{ start: 0, count: 60 }] }).observe({
+    goals.queryTracking({ types: TRACKED, valueOffsets: [{ start: 0, count: 60 }] }).observe({
       changed: (series) => {
         this.values = new Map(
           series.map(({ type, values }) => [type, values.filter(({ value }) => value > 0)]),
@@ -56,22 +57,23 @@ export class GoalInsights implements InsightGenerator {
 
   generateInsights({ activityTypes = [], activityInsightsOnly }: GeneratorOptions, now: Dayjs): Insight[] {
     if (activityTypes.length || activityInsightsOnly) return [];
-    return Object.keys(TYPES).flatMap((type) =>
+    return TRACKED.flatMap((type) =>
       (["day", "week"] as const).flatMap((period) => this.newInsight(type, period, now) ?? []),
     );
   }
 
   /** The week's insight, because the detail page shows more than one day. */
-  getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
+  getInsightForTrackingType(trackingType: TrackingType, { now = dayjs() }: TrackingInsightOptions) {
     return this.newInsight(trackingType, "week", now);
   }
 
-  private newInsight(trackingType: string, period: GoalPeriod, now: Dayjs): Insight | null {
+  private newInsight(trackingType: TrackingType, period: GoalPeriod, now: Dayjs): Insight | null {
+    const type = TYPES[trackingType];
     const target = (this.targets.get(trackingType) ?? 0) * DAYS[period];
     const newest = this.values.get(trackingType)?.findLast(({ time }) => !time.isAfter(now));
     const metricType = getMetricTypeForTrackingType(trackingType);
     const metric = metricType && this.app.getMetrics().getMetricForType(metricType);
-    if (!(target > 0) || !newest || !metric) return null;
+    if (!type || !(target > 0) || !newest || !metric) return null;
 
     const daysOf = ({ startTime, endTime }: InsightPeriod) =>
       (this.values.get(trackingType) ?? [])
@@ -101,7 +103,7 @@ export class GoalInsights implements InsightGenerator {
       achievement: { target, value, achieved: value >= target },
     };
     return {
-      type: TYPES[trackingType],
+      type,
       metricType,
       activityType: "none",
       displayType: DISPLAY_TYPES[period],

@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { ChangeType } from "@framework/Metrics/Quantities/changeTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import { getEndTimeOfPeriod, getStartTimeOfPeriod, type PeriodDescription } from "@framework/Periods/periods";
@@ -122,7 +123,7 @@ export class MeasurementInsights implements InsightGenerator {
     return insight ? [insight] : [];
   }
 
-  getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
+  getInsightForTrackingType(trackingType: TrackingType, { now = dayjs() }: TrackingInsightOptions) {
     return trackingType === "weight" ? this.newInsight(now) : null;
   }
 

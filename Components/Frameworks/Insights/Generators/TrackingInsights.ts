@@ -2,7 +2,7 @@ import type { AppImpl } from "@framework/Application/AppImpl";
 import { isEqual } from "@framework/Basics/isEqual";
 import { sum } from "@framework/Basics/sum";
 import type { TrackingSeries } from "@framework/Goals/trackingSeries";
-import { getMetricTypeForTrackingType } from "@framework/Goals/trackingTypes";
+import { getMetricTypeForTrackingType, type TrackingType } from "@framework/Goals/trackingTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
 import { newCombinedCollectionQuery } from "@framework/Queries/CombinedQuery";
 import type { Query } from "@framework/Queries/Query";
@@ -81,7 +81,7 @@ export class TrackingInsights implements InsightGenerator {
   }
 
   /** A caller that asks for one type gets its page even if there is little to compare. */
-  getInsightForTrackingType(trackingType: string, { now = dayjs() }: TrackingInsightOptions) {
+  getInsightForTrackingType(trackingType: TrackingType, { now = dayjs() }: TrackingInsightOptions) {
     const spec = trackingInsightSpecs.find((one) => trackingTypesOf(one).includes(trackingType));
     return spec && this.newInsight(spec, now);
   }

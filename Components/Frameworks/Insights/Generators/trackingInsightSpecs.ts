@@ -1,9 +1,10 @@
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { MetricType } from "@framework/Metrics/Quantities/MetricType";
 import type { InsightDisplayType, InsightType, SplitOptions, ValueSplitRule } from "../Insight";
 import { calendarSummary, type SummarySpec } from "../Splits/createInsightSummary";
 
 export type TrackedInfoSpec = {
-  trackingType: string;
+  trackingType: TrackingType;
   type: MetricType;
   usageHint: "primary" | "secondary";
   current: ValueSplitRule;
@@ -43,7 +44,7 @@ const monthsBack = (periodOffset: number) =>
 
 const total = (
   type: InsightType,
-  trackingType: string,
+  trackingType: TrackingType,
   [current, before]: ValueSplitRule[],
   fewest: number,
   infoType: MetricType,
@@ -73,7 +74,7 @@ const latest = (type: InsightType, infos: TrackedInfoSpec[]): TrackingInsightSpe
   summary: calendarSummary("average"),
 });
 
-const latestWithAverage = (type: InsightType, infoType: MetricType): TrackingInsightSpec => ({
+const latestWithAverage = (type: InsightType & TrackingType, infoType: MetricType): TrackingInsightSpec => ({
   ...latest(type, [
     { trackingType: type, type: infoType, usageHint: "primary", current: newest },
     { trackingType: type, type: infoType, usageHint: "secondary", current: ofLastMonth },
@@ -81,7 +82,7 @@ const latestWithAverage = (type: InsightType, infoType: MetricType): TrackingIns
   isDated: true,
 });
 
-const bodyShare = (type: MetricType): TrackedInfoSpec => ({
+const bodyShare = (type: MetricType & TrackingType): TrackedInfoSpec => ({
   trackingType: type,
   type,
   usageHint: "primary",

@@ -162,8 +162,10 @@ export class BaseMetric {
   }
 }
 
+export type MetricFactory = (parts: MetricParts) => BaseMetric;
+
 /** The factory of one metric: its kind, and what it is a quantity of. */
 export const metricOf =
-  <Spec>(Kind: new (parts: MetricParts, spec: Spec) => BaseMetric, spec: Spec) =>
-  (parts: MetricParts): BaseMetric =>
+  <Spec>(Kind: new (parts: MetricParts, spec: Spec) => BaseMetric, spec: Spec): MetricFactory =>
+  (parts) =>
     new Kind(parts, spec);

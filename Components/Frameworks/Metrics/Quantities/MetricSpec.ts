@@ -1,4 +1,5 @@
 import type { UserPreferences } from "@framework/Application/UserPreferences";
+import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { StringTable } from "@framework/Localization/locales";
 import type { NumberOptions } from "@framework/Localization/numbers";
 import type { UnitKind } from "@framework/Localization/Units";
@@ -35,7 +36,7 @@ export type MetricSpec = {
   editStep?: (preferences: UserPreferences) => number;
 
   quickLog?: boolean;
-  relatedTrackingTypes?: string[];
+  relatedTrackingTypes?: TrackingType[];
   relevantValues?: Record<string, number>;
   prefersNoTimeInTimeStamp?: boolean;
   usesNightForTimes?: boolean;

@@ -2,6 +2,7 @@ import {
   activityTypeOf,
   type GoalEditRecord,
   type GoalRecord,
+  type TrackingType,
   type UserPreferences,
   type UserProfile,
 } from "@framework";
@@ -76,7 +77,7 @@ export class GoalDraft {
     if (value !== null) this.value = value;
   }
 
-  chooseMetric(metric: string) {
+  chooseMetric(metric: TrackingType) {
     this.goal = { ...this.goal, metric };
     this.resetTarget();
   }

@@ -1,4 +1,4 @@
-import type { AppImpl, GoalProgress, GoalRecord, WebConnectorState } from "@framework";
+import type { AppImpl, GoalProgress, GoalRecord, TrackingType, WebConnectorState } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { isConnectedToNetwork } from "@ui/isConnectedToNetwork";
@@ -126,7 +126,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
     this.present();
   };
 
-  private readonly selectMetric = (metric: string) =>
+  private readonly selectMetric = (metric: TrackingType) =>
     void this.changeOnline(() => this.draft.chooseMetric(metric));
 
   private readonly selectActivity = (activity: string) =>

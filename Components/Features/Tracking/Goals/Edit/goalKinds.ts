@@ -1,19 +1,19 @@
-import { ActivityTypeConsts, activityTypes, type StringTable } from "@framework";
+import { ActivityTypeConsts, activityTypes, type StringTable, type TrackingType } from "@framework";
 import type { GoalIdentity } from "./goalTargets";
 
 /** With a `trait`, only users whose profile has it can choose these. */
-type Group = { types: string[]; trait?: string };
+type Group<Type extends string> = { types: Type[]; trait?: string };
 
 export type GoalKind = {
-  metrics: Group[];
+  metrics: Group<TrackingType>[];
   /** Ids of activity types, for goals about a sport. */
-  activities?: Group[];
+  activities?: Group<string>[];
   /** What a new goal starts with. */
   first: GoalIdentity;
   advice?: keyof StringTable;
 };
 
-const sports = activityTypes.flatMap(({ activityId, goal }): Group[] =>
+const sports = activityTypes.flatMap(({ activityId, goal }): Group<string>[] =>
   goal ? [{ types: [String(activityId)], trait: goal.trait }] : [],
 );
 
@@ -46,5 +46,5 @@ export const goalKinds = {
   },
 } satisfies Record<string, GoalKind>;
 
-export const offeredTypes = (groups: Group[], traits: string[]) =>
+export const offeredTypes = <Type extends string>(groups: Group<Type>[], traits: string[]) =>
   groups.flatMap(({ types, trait }) => (!trait || traits.includes(trait) ? types : []));

@@ -5,6 +5,7 @@ import {
   newQueryable,
   type RequestState,
   type SyncState,
+  type TrackingType,
   type UserPreferences,
   type UserProfile,
 } from "@framework";
@@ -37,7 +38,7 @@ const draftOf = (kind: keyof typeof goalKinds, edited?: GoalRecord, preferences 
 const sentBy = (draft: GoalDraft) =>
   draft.edits().map((edit) => `${edit.type} ${edit.active ? edit.targets[0].value : "off"}`);
 
-test.each<[keyof typeof goalKinds, string, UserPreferences, number, string]>([
+test.each<[keyof typeof goalKinds, TrackingType, UserPreferences, number, string]>([
   ["tracking", "steps_sum", METRIC, 10000, "10000"],
   ["tracking", "distance_sum", METRIC, 40, "40000"],
   ["tracking", "distance_sum", IMPERIAL, 25, "40233.6"],

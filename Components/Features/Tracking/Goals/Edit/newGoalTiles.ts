@@ -1,4 +1,4 @@
-import type { AppImpl } from "@framework";
+import type { AppImpl, TrackingType } from "@framework";
 import type { ActivityIcons } from "@ui/Controls/Activities/KinetraActivityTypeView";
 import type { TypeTile } from "@ui/Controls/Activities/TypeTiles";
 import { pictures } from "@ui/Pictures/pictures";
@@ -9,7 +9,7 @@ const everySport: ActivityIcons = {
   darkIcon: pictures.ic_all_activities_dark_gray24,
 };
 
-function findMetric(app: AppImpl, type: string) {
+function findMetric(app: AppImpl, type: TrackingType) {
   if (type === "activities_sum")
     return { name: app.strings().home_page__activities_label, assets: everySport };
   const metric = app.getMetrics().getMetricForTrackingType(type);
@@ -28,8 +28,10 @@ function findActivity(app: AppImpl, type: string) {
 }
 
 const newTiles =
-  (find: typeof findMetric) =>
-  (app: AppImpl, types: string[], current: string): TypeTile<string>[] =>
+  <Type extends string>(
+    find: (app: AppImpl, type: Type) => Pick<TypeTile<Type>, "name" | "assets"> | undefined,
+  ) =>
+  (app: AppImpl, types: Type[], current: Type): TypeTile<Type>[] =>
     types.flatMap((type) => {
       const found = find(app, type);
       return found ? { ...found, type, selected: type === current } : [];

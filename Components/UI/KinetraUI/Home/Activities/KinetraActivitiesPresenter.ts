@@ -11,6 +11,7 @@ import {
   type SyncState,
   type TrackedValue,
   type TrackingSeries,
+  type TrackingType,
   type WebConnectorState,
 } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
@@ -54,7 +55,7 @@ export class KinetraActivitiesPresenter extends BasePresenter<KinetraActivitiesP
   /** During a sync the list can be empty for a moment. Only the end of the sync shows whether it really is. */
   private isEmptinessOpen = false;
   private allTracking: TrackingSeries[] = [];
-  private keyType = DEFAULT_KEY_TYPE;
+  private keyType: TrackingType = DEFAULT_KEY_TYPE;
   private dayGoal: GoalProgress | null = null;
   private personalBests: PersonalBestRecords = {};
   private syncStatus: SyncState["status"] = "not-synced";

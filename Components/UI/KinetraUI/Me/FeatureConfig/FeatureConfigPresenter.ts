@@ -1,4 +1,4 @@
-import { taggedLog } from "@framework";
+import { type FeatureName, taggedLog } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
@@ -16,7 +16,7 @@ const { debug } = taggedLog("FeatureConfigPresenter");
 /** For developers: what this build's feature switches are set to. */
 export class FeatureConfigPresenter extends BasePresenter<FeatureConfigProps> {
   static override readonly missingApp = "FeatureConfigPresenterApp parameter is required";
-  private readonly values = new Map<string, string>();
+  private readonly values = new Map<FeatureName, string>();
   private editing = "";
 
   presentedData(): FeatureConfigProps {
@@ -39,7 +39,7 @@ export class FeatureConfigPresenter extends BasePresenter<FeatureConfigProps> {
       });
   }
 
-  private optionsOf(id: string) {
+  private optionsOf(id: FeatureName) {
     return this.app.getConfigurationManager().getOptions(id) ?? SWITCH;
   }
 
@@ -56,7 +56,7 @@ export class FeatureConfigPresenter extends BasePresenter<FeatureConfigProps> {
     this.present();
   };
 
-  private readonly choose = (id: string, text: string) => {
+  private readonly choose = (id: FeatureName, text: string) => {
     debug(`${id}: ${text}`);
     const value = this.optionsOf(id).find((option) => textOf(option) === text);
     if (value !== undefined) this.app.getConfigurationManager().setConfiguration(id, value);

@@ -1,4 +1,4 @@
-import { RecommendationsUtility, type UserRecord } from "@framework";
+import { RecommendationsUtility, type TrackingOptions, type UserRecord } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { type PresenterAndView, presenterAndView } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
@@ -60,7 +60,7 @@ export class KinetraFitScorePresenter extends BasePresenter<KinetraFitScoreProps
       this.dailyScores = RecommendationsUtility.getActivityScoresFromTracking(series, DAYS_FOR_ADVICE);
       this.present();
     });
-    const newestFitAge = {
+    const newestFitAge: TrackingOptions = {
       types: ["fit_age"],
       valueOffsets: [{ start: 0, count: 1 }],
       useLastDataTime: true,
