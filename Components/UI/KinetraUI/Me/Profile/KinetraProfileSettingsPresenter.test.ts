@@ -54,10 +54,17 @@ function openForm(profile = ROBIN) {
     props().generateFormContents();
     return props().formData.get(reference);
   };
+  const errorOf = (reference: string) =>
+    props()
+      .generateFormContents()
+      .flatMap((row) =>
+        "reference" in row && row.reference === reference && "error" in row ? row.error : [],
+      )[0];
   return {
     presenter,
     props,
     shown,
+    errorOf,
     exitScreen,
     sent: () => updateSelf.mock.calls.map(([patch]) => patch),
     answer: (failure?: ChangeOutcome) => waiting.shift()?.(failure),
@@ -107,22 +114,31 @@ test("a name that is typed outlives a sync, is sent when the screen is left, and
 });
 
 test("a change that fails is told at its row, and forgets the wish to leave", async () => {
-  const { props, shown, answer, exitScreen } = openForm();
+  const { props, shown, errorOf, answer, exitScreen } = openForm();
   props().onValueChange("lastNameTextInput", "Visser");
   props().onBack();
   answer(REQUEST_FAILED_FAILURE);
-  const rowOf = (name: string) =>
-    props()
-      .generateFormContents()
-      .find((row) => "reference" in row && row.reference === name);
-  await vi.waitFor(() =>
-    expect(rowOf("lastNameTextInput")).toMatchObject({ error: expect.stringMatching(/internet/i) }),
-  );
+  await vi.waitFor(() => expect(errorOf("lastNameTextInput")).toMatch(/internet/i));
   expect(shown("lastNameTextInput")).toBe("Verhage");
   props().onValueChange("genderPicker", "Female");
   answer();
   await new Promise((resolve) => setTimeout(resolve));
   expect(exitScreen).not.toHaveBeenCalled();
+});
+
+test("each row tells its own failure until its next change; a choice that changes nothing is none", async () => {
+  const { props, errorOf, sent, answer } = openForm();
+  const rows = ["genderPicker", "timeDisplayPicker", "energyUnitsPicker"];
+  const errors = () => rows.map((reference) => Boolean(errorOf(reference)));
+  props().onValueChange("genderPicker", "Male");
+  expect(sent()).toEqual([]);
+  props().onValueChange("genderPicker", "Female");
+  props().onValueChange("timeDisplayPicker", "12 hour clock");
+  props().onValueChange("energyUnitsPicker", "kJ");
+  for (const failure of [REQUEST_FAILED_FAILURE, undefined, REQUEST_FAILED_FAILURE]) answer(failure);
+  await vi.waitFor(() => expect(errors()).toEqual([true, false, true]));
+  props().onValueChange("energyUnitsPicker", "kJ");
+  expect(errors()).toEqual([true, false, false]);
 });
 
 test("a failure that comes while the way back is pressed is read first; then it holds nobody back", async () => {

@@ -1,6 +1,14 @@
-import { type AppImpl, isRefusedToken, mergeInDepth, type ProfilePatch, type UserProfile } from "@framework";
+import {
+  type AppImpl,
+  isEqual,
+  isRefusedToken,
+  mergeInDepth,
+  type ProfilePatch,
+  type UserProfile,
+} from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
+import { ChangeMark } from "@ui/Controls/Lists/ChangeMark";
 import { getUi } from "@ui/getUi";
 import { tellFailedChange, tellFailure } from "@ui/tellFailedChange";
 import { Alert, AppState } from "react-native";
@@ -35,8 +43,12 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   /** Names are stored when their field is left. Until then no profile that arrives replaces them. */
   private typed: Pick<ProfilePatch, "first_name" | "last_name"> = {};
   private editing = "";
-  private updating: ProfileField | null = null;
-  private failure: { field: ProfileField; text: string; time: number } | null = null;
+  /** How the last change of each row goes. */
+  private readonly marks = new Map<ProfileField, ChangeMark>();
+  private isWeightInvalid = false;
+  /** Null if nothing has failed since the last change began. */
+  private failedAt: number | null = null;
+  private lastField: ProfileField | null = null;
   private lastChange = Promise.resolve(true);
   private isLeaving = false;
   private appState: { remove(): void } | undefined;
@@ -59,7 +71,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
       generateFormContents: () => this.newRows(),
       formData: this.formData,
       controlEditingMode: this.editing,
-      isUpdating: this.updating !== null,
+      isUpdating: this.fieldUnderWay() !== null,
       onValueChange: this.change,
       onUpdate: this.storeNames,
       onControlEditModeChange: this.edit,
@@ -111,16 +123,27 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
       ([name, text]) => text !== wanted[name as keyof typeof this.typed],
     );
     // Corrections that cannot be stored must not hold anybody back.
-    return { ...(!this.failure && getCorrections(wanted)), ...Object.fromEntries(names) };
+    return { ...(this.failedAt === null && getCorrections(wanted)), ...Object.fromEntries(names) };
+  }
+
+  private isUpdating(field: ProfileField) {
+    return this.marks.get(field)?.type === "spinner";
+  }
+
+  /** Changes end in their order. */
+  private fieldUnderWay() {
+    return this.lastField && this.isUpdating(this.lastField) ? this.lastField : null;
   }
 
   private errorOf(field: ProfileField) {
-    if (this.failure?.field === field) return this.failure.text;
+    const strings = this.app.strings();
+    const isWeight = field === "weightInput";
+    if (isWeight && this.isWeightInvalid) return strings.weight_invalid_text;
+    if (this.marks.get(field)?.type === "redCross-mark") return strings.internet_connection_error;
     const wanted = this.app.getUserManager().getWantedProfile();
     const { birthdate, user_metrics } = wanted ? getCorrections(wanted) : {};
-    const strings = this.app.strings();
     if (field === "birthdatePicker" && birthdate) return strings.date_of_birth_invalid_text;
-    if (field === "weightInput" && user_metrics) return strings.weight_invalid_text;
+    if (isWeight && user_metrics) return strings.weight_invalid_text;
     return null;
   }
 
@@ -131,7 +154,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     const rows = Object.entries(getProfileRows(this.app, profile)).flatMap(([name, { row, display }]) => {
       const reference = name as ProfileField;
       this.formData.set(reference, display);
-      const isUpdating = this.updating === reference;
+      const isUpdating = this.isUpdating(reference);
       const line = { ...row, reference, isUpdating, error: this.errorOf(reference) } as FormRow;
       return DIVIDED_AFTER.includes(reference) ? [line, { type: "sectionDivider" } as const] : [line];
     });
@@ -156,12 +179,23 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     }
     const field = reference as ProfileField;
     const patch = getProfileRows(this.app, profile)[field].read(text);
-    this.failure = null;
-    if (!patch) this.fail(field, this.app.strings().weight_invalid_text);
-    if (patch && NAMES.includes(field)) this.typed = { ...this.typed, ...patch };
-    else if (patch) void this.store(field, mergeInDepth(this.pending(), patch));
+    this.failedAt = null;
+    if (field === "weightInput") this.isWeightInvalid = !patch;
+    if (!patch) this.fail();
+    else if (NAMES.includes(field)) this.type(field, patch);
+    else if (this.isNew(patch)) void this.store(field, mergeInDepth(this.pending(), patch));
     this.present();
   };
+
+  private type(field: ProfileField, name: ProfilePatch) {
+    this.typed = { ...this.typed, ...name };
+    this.marks.delete(field);
+  }
+
+  private isNew(patch: ProfilePatch) {
+    const wanted = this.app.getUserManager().getWantedProfile();
+    return !isEqual(mergeInDepth(wanted, patch), wanted);
+  }
 
   private readonly storeNames = () => {
     const patch = this.pending();
@@ -169,33 +203,35 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   };
 
   private store(field: ProfileField, patch: ProfilePatch) {
+    this.lastField = field;
     this.lastChange = this.send(field, patch);
     return this.lastChange;
   }
 
   /** Tells whether the change is stored. */
   private async send(field: ProfileField, patch: ProfilePatch) {
-    this.updating = field;
-    this.failure = null;
-    this.present();
-    const { typed } = this;
-    const failure = await this.app.getUserManager().updateSelf(patch);
+    const { app, typed } = this;
+    const mark = new ChangeMark(this.present);
+    this.marks.set(field, mark);
+    this.failedAt = null;
+    const change = app.getUserManager().updateSelf(patch);
+    void mark.follow(change);
+    const failure = await change;
     if (this.typed === typed) this.typed = {};
-    if (this.updating === field) this.updating = null;
     if (isRefusedToken(failure)) return false;
-    if (failure) this.fail(field, this.app.strings().internet_connection_error);
-    this.app.getActivityManager().sync(false);
+    if (failure) this.fail();
+    app.getActivityManager().sync(false);
     this.present();
     return !failure;
   }
 
-  private fail(field: ProfileField, text: string) {
-    this.failure = { field, text, time: Date.now() };
+  private fail() {
+    this.failedAt = Date.now();
     if (!this.view) tellFailure(this.app);
   }
 
   private hasUnreadFailure() {
-    return this.failure !== null && Date.now() - this.failure.time < UNREAD;
+    return this.failedAt !== null && Date.now() - this.failedAt < UNREAD;
   }
 
   private readonly edit = (reference: string) => {
@@ -206,11 +242,11 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private readonly leave = () => getUi(this.app).exitScreen();
 
   private readonly goBack = () => {
-    const { updating, isLeaving } = this;
     if (this.hasUnreadFailure()) return;
+    const updating = this.fieldUnderWay();
     const patch = this.pending();
     if (!isEmpty(patch)) void this.leaveAfter(this.store(rowOf(patch), patch));
-    else if (updating && TYPED.includes(updating) && !isLeaving) void this.leaveAfter(this.lastChange);
+    else if (updating && TYPED.includes(updating) && !this.isLeaving) void this.leaveAfter(this.lastChange);
     else if (updating) this.askToLeave();
     else this.leave();
   };
@@ -218,7 +254,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private async leaveAfter(change: Promise<boolean>) {
     this.isLeaving = true;
     const isStored = await change;
-    if (this.isLeaving && isStored && this.view) this.leave();
+    if (this.isLeaving && isStored && !this.hasUnreadFailure() && this.view) this.leave();
     this.isLeaving = false;
   }
 
