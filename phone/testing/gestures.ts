@@ -63,20 +63,32 @@ export async function moveFingers(view: Element, from: Place[], to: Place[], { s
 export const pullDown = (view: Element, distance: number) =>
   moveFingers(view, [[100, 100]], [[100, 100 + distance]]);
 
-/** Moves a finger across the page with real touches, which the browser itself answers too, for example by scrolling. */
-export async function swipe([fromX, fromY]: Place, [toX, toY]: Place, steps = 10) {
+/** Puts a finger on the page with real touches, which the browser itself answers too, for example by scrolling. */
+export async function putFinger(start: Place) {
   const frame = window.frameElement!.getBoundingClientRect();
   const scale = frame.width / window.innerWidth;
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-    cdp().send("Input.dispatchTouchEvent", { type, touchPoints });
-  const at = (part: number) => ({
-    x: frame.left + scale * (fromX + (toX - fromX) * part),
-    y: frame.top + scale * (fromY + (toY - fromY) * part),
-  });
-  await touch("touchStart", at(0));
-  for (let step = 1; step <= steps; step++) {
-    await wait(FRAME);
-    await touch("touchMove", at(step / steps));
-  }
-  await touch("touchEnd");
+  const send = (type: "touchStart" | "touchMove" | "touchEnd", ...places: Place[]) =>
+    cdp().send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: places.map(([x, y]) => ({ x: frame.left + scale * x, y: frame.top + scale * y })),
+    });
+  let [fromX, fromY] = start;
+  await send("touchStart", start);
+  return {
+    async moveTo([x, y]: Place, steps = 10) {
+      for (let step = 1; step <= steps; step++) {
+        await wait(FRAME);
+        await send("touchMove", [fromX + ((x - fromX) * step) / steps, fromY + ((y - fromY) * step) / steps]);
+      }
+      [fromX, fromY] = [x, y];
+    },
+    lift: () => send("touchEnd"),
+  };
+}
+
+/** Moves a finger across the page with real touches. */
+export async function swipe(from: Place, to: Place, steps?: number) {
+  const finger = await putFinger(from);
+  await finger.moveTo(to, steps);
+  await finger.lift();
 }

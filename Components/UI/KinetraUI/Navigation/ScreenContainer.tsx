@@ -42,7 +42,7 @@ export const ScreenContainer = memo((props: Props) => {
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {
       if (presenter.onHardwareBack) return presenter.onHardwareBack();
-      stack.back(key);
+      stack.close(key);
       return true;
     });
     return () => {

@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import { swipe } from "@phone/testing/gestures";
+import { putFinger, swipe } from "@phone/testing/gestures";
 import { Text, TextInput, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -44,12 +44,19 @@ const FieldView = ({ label }: { label: string }) => (
   </View>
 );
 
+let arrive = (_view: typeof LabelView) => {};
+const awaited = () =>
+  new Promise<typeof LabelView>((resolve) => {
+    arrive = resolve;
+  });
+
 const routes = {
   KinetraHomeView: labelled("Home"),
   KinetraLoginView: labelled("Login"),
   First: labelled("First"),
   Second: labelled("Second"),
   Field: screen({ presenter: () => LabelPresenter, view: () => later(FieldView), analyticsId: "Field" }),
+  Slow: screen({ presenter: () => LabelPresenter, view: awaited, analyticsId: "Slow" }),
   Tutorial: { ...labelled("Tutorial"), options: { animationDisabled: true } },
 };
 
@@ -211,6 +218,56 @@ test.each([
     await expect.poll(() => text("first").query() === null).toBe(goesBack);
   },
 );
+
+test("the second of two quick swipes moves the next screen, and the first one stays away", async () => {
+  const { open } = await start("ios");
+  await open("First", "first");
+  await open("Second", "second");
+  await swipe([4, 400], [330, 400]);
+  const finger = await putFinger([4, 400]);
+  await finger.moveTo([200, 400], 3);
+  await expect.poll(() => placeOf("first")).toBeGreaterThan(100);
+  expect(text("second").query()).toBeNull();
+  await finger.moveTo([330, 400]);
+  await finger.lift();
+  await expect.element(text("first")).not.toBeInTheDocument();
+  await expect.element(text("unnamed")).toBeVisible();
+});
+
+test("a swipe does not wait for a screen that is still to come, which then opens", async () => {
+  const { open, startScreen } = await start("ios");
+  await open("First", "first");
+  skip(QUIET);
+  startScreen("Slow", { label: "slow" });
+  await swipe([4, 400], [330, 400]);
+  await expect.element(text("first")).not.toBeInTheDocument();
+  arrive(LabelView);
+  await expect.element(text("slow")).toBeVisible();
+});
+
+test("a screen that opens above a dragged one ends the drag", async () => {
+  const { open } = await start("ios");
+  await open("First", "first");
+  const finger = await putFinger([4, 400]);
+  await finger.moveTo([200, 400]);
+  await open("Second", "second");
+  await finger.moveTo([330, 400]);
+  await finger.lift();
+  await expect.poll(() => placeOf("second")).toBe(0);
+  await userEvent.keyboard("{Escape}");
+  await expect.poll(() => placeOf("first")).toBe(0);
+});
+
+test("a finger that was quick and then rests does not close the screen", async () => {
+  const { open } = await start("ios");
+  await open("First", "first");
+  const finger = await putFinger([4, 400]);
+  await finger.moveTo([120, 400], 3);
+  await later(null, 300);
+  await finger.lift();
+  await later(null, 500);
+  await expect.poll(() => placeOf("first")).toBe(0);
+});
 
 test("a screen without a background lies on that of the root view", async () => {
   await start();

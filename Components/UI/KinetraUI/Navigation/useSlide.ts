@@ -7,8 +7,9 @@ type Screens = readonly StackedScreen[];
 
 type Movement = {
   screen: StackedScreen;
-  /** 0 is the screen's place, 1 is beyond the right edge. Without `to`, the screen follows the finger. */
-  from?: 1;
+  /** 0 is the screen's place, 1 is beyond the right edge. */
+  away: Animated.Value;
+  /** Where it slides. Without it, the screen follows the finger. */
   to?: 0 | 1;
 };
 
@@ -22,40 +23,54 @@ const EDGE = 50;
 const SLACK = 5;
 /** A quick finger needs to move less far. In milliseconds. */
 const AHEAD = 300;
+/** A finger that has not moved for so long is no longer quick. In milliseconds. */
+const PAUSE = 100;
 
 const still = (screens: Screens): Shown => ({ screens, drawn: screens, movement: null });
 
-function change(before: Screens, screens: Screens): Shown {
+function change({ screens: before, movement }: Shown, screens: Screens): Shown {
   const [former, top] = [before.at(-1), screens.at(-1)];
   if (!former || !top || former === top) return still(screens);
   const isBack = before.includes(top);
   const screen = isBack ? former : top;
   if (screen.isStill) return still(screens);
-  if (isBack) return { screens, drawn: [...screens, former], movement: { screen, to: 1 } };
+  if (isBack) {
+    const away = movement?.screen === screen ? movement.away : new Animated.Value(0);
+    return { screens, drawn: [...screens, screen], movement: { screen, away, to: 1 } };
+  }
   const drawn = screens.includes(former) ? screens : [former, ...screens];
-  return { screens, drawn, movement: { screen, from: 1, to: 0 } };
+  return { screens, drawn, movement: { screen, away: new Animated.Value(1), to: 0 } };
 }
+
+const shift = ({ away }: Movement, inPlace: string, whenAway: string) => ({
+  transform: [{ translateX: away.interpolate({ inputRange: [0, 1], outputRange: [inPlace, whenAway] }) }],
+});
 
 /** Screens slide in from the right, and out again. On iOS, a finger can drag the top one away. */
 export function useSlide(stack: ScreenStack, screens: Screens) {
-  const [away] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(() => still(screens));
-  if (shown.screens !== screens) setShown(change(shown.screens, screens));
+  if (shown.screens !== screens) setShown(change(shown, screens));
   const { drawn, movement } = shown;
 
   useLayoutEffect(() => {
-    if (!movement) away.setValue(0);
-    if (movement?.from) away.setValue(movement.from);
     if (movement?.to === undefined) return;
     const config = { ...SPRING, ...REST, toValue: movement.to, useNativeDriver: true, isInteraction: true };
-    const slide = Animated.spring(away, config);
-    slide.start(({ finished }) => finished && setShown((last) => still(last.screens)));
+    const slide = Animated.spring(movement.away, config);
+    slide.start(
+      ({ finished }) =>
+        finished && setShown((last) => (last.movement === movement ? still(last.screens) : last)),
+    );
     return () => slide.stop();
-  }, [away, movement]);
+  }, [movement]);
 
   const [finger] = useState(() => {
-    const move = (to?: 0) =>
-      setShown((last) => ({ ...last, movement: { screen: last.screens.at(-1)!, to } }));
+    let drag: Movement;
+    /** The stack as the finger found it. The drag ends when another screen opens or closes. */
+    let found: Screens;
+    let movedAt = 0;
+    const slideBack = () =>
+      setShown((last) => (last.movement === drag ? { ...last, movement: { ...drag, to: 0 } } : last));
+
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { moveX, dx, dy }) =>
         moveX - dx < EDGE &&
@@ -63,25 +78,33 @@ export function useSlide(stack: ScreenStack, screens: Screens) {
         dx > Math.abs(dy) &&
         stack.all().length > 1 &&
         stack.top()!.isDragBackEnabled,
-      onPanResponderGrant: () => move(),
-      onPanResponderMove: (_, { dx }) => away.setValue(Math.max(0, dx / Theme.realScreenWidth)),
-      onPanResponderRelease: (_, { dx, vx }) =>
-        dx + AHEAD * vx > Theme.realScreenWidth / 2 ? stack.back() : move(0),
-      onPanResponderTerminate: () => move(0),
+      onPanResponderGrant() {
+        found = stack.all();
+        drag = { screen: found.at(-1)!, away: new Animated.Value(0) };
+        setShown({ screens: found, drawn: found, movement: drag });
+      },
+      onPanResponderMove({ nativeEvent }, { dx }) {
+        movedAt = nativeEvent.timestamp;
+        drag.away.setValue(Math.max(0, dx / Theme.realScreenWidth));
+      },
+      onPanResponderRelease({ nativeEvent }, { dx, vx }) {
+        const speed = nativeEvent.timestamp - movedAt < PAUSE ? vx : 0;
+        const isFar = dx + AHEAD * speed > Theme.realScreenWidth / 2;
+        if (isFar && stack.all() === found) stack.close();
+        else slideBack();
+      },
+      onPanResponderTerminate: slideBack,
     });
   });
 
   const below = movement && drawn[drawn.indexOf(movement.screen) - 1];
-  const shift = (inPlace: string, whenAway: string) => ({
-    transform: [{ translateX: away.interpolate({ inputRange: [0, 1], outputRange: [inPlace, whenAway] }) }],
-  });
 
   return {
     drawn,
     fingerHandlers: finger.panHandlers,
     placeOf(screen: StackedScreen) {
-      if (screen === movement?.screen) return shift("0%", "100%");
-      if (screen === below) return shift("-30%", "0%");
+      if (movement && screen === movement.screen) return shift(movement, "0%", "100%");
+      if (movement && screen === below) return shift(movement, "-30%", "0%");
       return screen === drawn.at(-1) ? undefined : styles.hidden;
     },
   };
