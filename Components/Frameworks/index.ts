@@ -85,7 +85,7 @@ export { LAUNCHES_TO_SHOW_COHORTS_SETTINGS_CARD } from "./User/CohortsSettingMan
 export * from "./User/missingDetails";
 export type { UserRecord } from "./User/UserRecord";
 export { mergeInDepth } from "./Web/Operations/mergeInDepth";
-export type { Trails } from "./Web/Requests/answers";
+export { readTrails, type Trails } from "./Web/Requests/answers";
 export * from "./Web/WebConnectorState";
 export type { FeedbackFile, NewAccount } from "./Web/WebEngine";
 export * from "./Web/WebFailure";

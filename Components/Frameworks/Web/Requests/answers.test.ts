@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readActivityIndex, readDetails, readGoals, readProfile } from "./answers";
+import { readActivityIndex, readDetails, readGoals, readProfile, readTrails } from "./answers";
 
 const run = {
   id: 1,
@@ -84,4 +84,22 @@ test("rankings and guidance are kept as far as they can be read", () => {
     date: "2017-04-06",
     rest_of_today: { zone1: { points }, zone2: { points: [] } },
   });
+});
+
+test("a trail loses what has another type than expected, and is kept", () => {
+  const trail = { id: 1, start_datetime_user: "2024-05-01T08:00:00+02:00", links: { self: "/trail/1" } };
+  const odd = {
+    ...trail,
+    labels: { name: { en: "Dunes" } },
+    aggregates: null,
+    bounding_box: { north_east: 1 },
+  };
+  const answer = { max_selected_trails: 3, selected_trails: { a: odd }, unselected_trails: { b: { id: 2 } } };
+  const trails = readTrails(answer);
+  expect(trails).toEqual({
+    max_selected_trails: 3,
+    selected_trails: [{ ...trail, labels: {} }],
+    unselected_trails: [{ id: 2, links: {} }],
+  });
+  expect(readTrails(trails)).toEqual(trails);
 });

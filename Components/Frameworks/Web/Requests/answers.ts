@@ -101,7 +101,16 @@ function readGuidance({ activity_class, date, ...periods }: Fields) {
   return { ...mapRecords(periods, (zones) => mapRecords(zones, readZone)), activity_class, date } as Guidance;
 }
 
-const ACTIVITY: Shape<ActivityRecord> = { labels: { name: isString }, links: { image: isText } };
+const isPoint = (value: unknown) => isRecord(value) && isNumber(value.lat) && isNumber(value.lng);
+const isBox = (value: unknown) => isRecord(value) && isPoint(value.north_east) && isPoint(value.south_west);
+
+const ACTIVITY: Shape<ActivityRecord> = {
+  labels: { name: isString },
+  course_name: isString,
+  aggregates: isRecord,
+  bounding_box: isBox,
+  links: { image: isText },
+};
 export const cleanActivity = <T extends ActivityRecord>(activity: T) => withoutMisfits<T>(activity, ACTIVITY);
 
 export function readActivityIndex(answer: unknown): ActivityIndex {
@@ -154,7 +163,7 @@ const WORKOUT: Record<Exclude<keyof ActivityWorkout, "links">, (value: unknown) 
 const pick = (answer: unknown, wanted: Record<string, (value: unknown) => boolean>) =>
   Object.entries(fieldsOf(answer)).filter(([name, value]) => wanted[name]?.(value));
 
-const isObject = (value: unknown) => typeof value === "object" && value !== null;
+const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
 
 /** Skips unreadable series and samples, and keeps the rest. */
 const readSeries = (series: Fields): ActivityTimeSeries =>
@@ -178,15 +187,23 @@ export function readWorkout(answer: unknown, self: string): ActivityWorkout | un
   return fields.length ? { ...Object.fromEntries(fields), links: { self } } : undefined;
 }
 
+const readTrailList = (trails: object) =>
+  Object.values(trails)
+    .filter(isRecord)
+    .map((trail) =>
+      cleanActivity({ ...trail, links: isRecord(trail.links) ? trail.links : {} } as ActivityRecord),
+    );
+
+/** Reads the service's answer, and trails that are stored. */
 export function readTrails(answer: unknown): Trails | undefined {
   if (isEmpty(answer)) return undefined;
   const { max_selected_trails, selected_trails, unselected_trails } = fieldsOf(answer);
-  if (!isRecord(selected_trails) || !isRecord(unselected_trails))
+  if (!isObject(selected_trails) || !isObject(unselected_trails))
     throw new Error("The answer holds no trails");
   return {
     max_selected_trails: Number(max_selected_trails),
-    selected_trails: Object.values(selected_trails).filter(isRecord) as ActivityRecord[],
-    unselected_trails: Object.values(unselected_trails).filter(isRecord) as ActivityRecord[],
+    selected_trails: readTrailList(selected_trails),
+    unselected_trails: readTrailList(unselected_trails),
   };
 }
 

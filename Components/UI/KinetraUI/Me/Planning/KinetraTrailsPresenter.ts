@@ -2,6 +2,7 @@ import {
   type AppImpl,
   type FeedDocument,
   newKinetraTrailDocument,
+  readTrails,
   StoreManagerKeys,
   type Trails,
 } from "@framework";
@@ -40,7 +41,7 @@ export class KinetraTrailsPresenter extends BasePresenter<KinetraTrailsProps> {
   protected override async onBound() {
     const manager = this.app.getTrailsManager();
     this.queries.follow(manager.queryTrails(), ({ [StoreManagerKeys.Trails]: stored = null }) => {
-      this.trails = stored;
+      this.trails = (stored && readTrails(stored)) ?? null;
       this.present();
     });
     await manager.trails();
