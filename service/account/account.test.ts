@@ -324,6 +324,13 @@ test("an activity first tells how the whole week before it compares", () => {
   expect(cohorts.slice(1).map(([cohort]) => cohort)).toContain("age-gender");
 });
 
+test("an activity is compared over about its distance, whatever unit the user changes to", () => {
+  const ranges = ofType(me, 0).map(({ cohorts = [] }) =>
+    cohorts.flatMap(({ features }) => /-\d*(km|mi)$/.exec(features.distance ?? "")?.[1] ?? []),
+  );
+  expect(new Set(ranges.map(String))).toEqual(new Set(["km,mi", ""]));
+});
+
 test("a new account can record its first activity", () => {
   const account = named("new");
   expect(account.activities).toEqual([]);

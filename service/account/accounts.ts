@@ -15,7 +15,7 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
 /** Increase it if the same seed gives other activities than before. */
-const GENERATION = 5;
+const GENERATION = 6;
 const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
 /** There are no sample activities in the last hours: the simulated watch brings some. */
@@ -38,12 +38,11 @@ const SOMEBODY: Omit<Athlete, "seed" | "trainingSince"> = {
 
 /** For an account that was created in the app. Its owner begins to train now. */
 function newcomer({ profile, timeZone }: Account): Owner {
-  const { gender = SOMEBODY.gender, birthdate = SOMEBODY.birthdate, user_metrics, user_prefs } = profile;
+  const { gender = SOMEBODY.gender, birthdate = SOMEBODY.birthdate, user_metrics } = profile;
   const { weight_kg: weight = SOMEBODY.weight, height_metres: height = SOMEBODY.height } = user_metrics;
   const trainingSince = Date.now();
   return {
     athlete: { ...SOMEBODY, seed: 1, gender, birthdate, weight, height, timeZone, trainingSince },
-    unit: user_prefs.default.distance,
     site: "",
     version: String(trainingSince),
     firstGolfWatchUntil: 0,
@@ -97,7 +96,6 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   const { days, weighings, lastWorn } = sample;
   const owner: Owner = {
     athlete,
-    unit: profile.user_prefs.default.distance,
     site: options.site ?? "",
     version: `${GENERATION}${options.seed}`,
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : SECOND_GOLF_WATCH,

@@ -15,7 +15,6 @@ import type { Activity, ActivityDetails, BoundingBox, Hole, HoleEdit } from "./t
 /** The owner of an account's activities, and how their records are written. */
 export type Owner = {
   athlete: Athlete;
-  unit: "km" | "mi";
   site: string;
   /** Part of every link. If the activities are generated differently, the app fetches them again. */
   version: string;
@@ -67,7 +66,7 @@ export function activityFrom(session: Session, owner: Owner): Activity {
     zones: zoneLimits(athlete),
     aggregates,
     links,
-    cohorts: cohortsFor(athlete, owner.unit, sport.fullType, start, aggregates),
+    cohorts: cohortsFor(athlete, sport.fullType, start, aggregates),
   };
   const source: Source = { session, owner };
   if (sport === SPORTS.golf) addRound(activity, source);

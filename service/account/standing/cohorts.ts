@@ -61,25 +61,20 @@ export const compareWeek = (athlete: Athlete, time: number, totals: Aggregates):
 
 /**
  * Compares an activity with those of people of the same age and gender: with all of them, and with those of
- * the same distance.
+ * the same distance. Ranges of distances differ between kilometres and miles, so there is one of each.
  */
-export function cohortsFor(
-  athlete: Athlete,
-  unit: "km" | "mi",
-  fullType: string,
-  time: number,
-  totals: Aggregates,
-): Cohort[] {
+export function cohortsFor(athlete: Athlete, fullType: string, time: number, totals: Aggregates): Cohort[] {
   const features = peersOf(athlete, time);
   const distributions = { ...ANYONE, ...BY_SPORT[fullType] };
   const overall = { cohort: "age-gender", features, ...compare(totals, distributions) };
 
-  const buckets = bucketsFor(fullType, totals.distance_total ?? 0);
-  const distance = buckets.fixed ?? buckets[unit];
-  if (!distance) return [overall];
-  const ofSpeed = { moving_speed_avg: distributions.moving_speed_avg };
+  const { fixed, km, mi } = bucketsFor(fullType, totals.distance_total ?? 0);
+  const distances = fixed ? { distance: fixed } : { "distance-km": km, "distance-mi": mi };
+  const ofSpeed = compare(totals, { moving_speed_avg: distributions.moving_speed_avg });
   return [
     overall,
-    { cohort: "age-gender-distance", features: { ...features, distance }, ...compare(totals, ofSpeed) },
+    ...Object.entries(distances).flatMap(([name, distance]) =>
+      distance ? { cohort: `age-gender-${name}`, features: { ...features, distance }, ...ofSpeed } : [],
+    ),
   ];
 }
