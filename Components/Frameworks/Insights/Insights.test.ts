@@ -1,6 +1,7 @@
 import { newActivity, newTestTab } from "@features/Activities/newTestTab";
 import { createAccounts } from "@service/account";
 import { expect, test, vi } from "vitest";
+import type { AppImpl } from "../Application/AppImpl";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import { daysBetween } from "../Periods/periods";
 import type { ActivityRecord } from "../Records/ActivityRecord";
@@ -8,7 +9,7 @@ import type { GoalRecord } from "../Records/GoalRecord";
 import type { Rankings } from "../Records/Rankings";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import type { Insight } from "./Insight";
-import type { InsightOptions } from "./InsightGenerator";
+import type { InsightOptions, InsightSummaryRow } from "./InsightGenerator";
 
 // where the account lives
 vi.hoisted(() => {
@@ -53,19 +54,42 @@ test("a new day has insights of its own, also when nothing was done since", asyn
   expect(getTypes()).not.toContain("number");
 });
 
-test("a profile that says the same again makes nobody think", async () => {
-  const { app, deliver } = await followInsights();
+function signIn(app: AppImpl) {
   const web = app.getWebConnector();
   web.publish({ loginId: "runner", authToken: { token: "a", token_type: "b" } });
   app.getUserManager().start();
-  const publish = (RUN: boolean) => {
+  return (RUN: boolean) => {
     const content = { ...account.profile, user_prefs: { auto_pauses_enabled: { RUN } } } as never;
     web.publish({ profileInfo: { ...web.getState().profileInfo, content } });
+  };
+}
+
+test("a profile that says the same again makes nobody think", async () => {
+  const { app, deliver } = await followInsights();
+  const setAutoPause = signIn(app);
+  const countAfter = (isOn: boolean) => {
+    setAutoPause(isOn);
     return deliver.mock.calls.length;
   };
-  const count = publish(true);
-  expect(publish(true)).toBe(count);
-  expect(publish(false)).toBeGreaterThan(count);
+  const count = countAfter(true);
+  expect(countAfter(true)).toBe(count);
+  expect(countAfter(false)).toBeGreaterThan(count);
+});
+
+test.each([true, false])("with automatic pauses %s, a run alone in its week is the week's", async (isOn) => {
+  const { app, insights, query, store } = await newInsights();
+  signIn(app)(isOn);
+  const aggregates = { distance_total: 5100, speed_avg: 2.6, moving_speed_avg: 2.9 };
+  await store(
+    [0, 8, 15].map((daysAgo) => newActivity(0, NOW.subtract(daysAgo, "day").format(), { aggregates })),
+  );
+  const pace = (await query({ nowTime: NOW })).find(({ type }) => type === "pace")!;
+  const rows = await new Promise<InsightSummaryRow[]>((resolve) =>
+    insights.querySummaryDataForInsight(pace, NOW)!.observe({ changed: resolve }),
+  );
+  const value = 1 / (isOn ? 2.9 : 2.6);
+  expect(pace.infos![0].newValue).toBeCloseTo(value);
+  expect(rows[0]).toMatchObject({ metricType: "pace", period: "week", value: expect.closeTo(value) });
 });
 
 const startOf = ({ start_datetime_user }: ActivityRecord) => dayjs(start_datetime_user);

@@ -100,7 +100,7 @@ export class KinetraActivityInsights implements InsightGenerator {
       const measured = this.measuredOf(activityType, activities, metric).filter(
         (activity) => !activitySubType || this.ranked().of(activity) === activitySubType,
       );
-      return createInsightSummary(measured, specs, metric, now);
+      return createInsightSummary(measured, specs, metric, now, this.movingFor(activityType, metric));
     });
   }
 
@@ -128,13 +128,16 @@ export class KinetraActivityInsights implements InsightGenerator {
     );
   }
 
+  /** Leaves pauses out, if the watch takes them for this sport. */
+  private movingFor(group: string, metric: BaseMetric) {
+    const pausesItself = this.autoPauses?.[activityTypeOfGroup(group)?.fullType ?? ""];
+    return pausesItself ? this.app.getMetrics().getMetricForType(metric.getPreferredMetricType()) : undefined;
+  }
+
   private newInsight(spec: SportInsightSpec, all: ActivityRecord[], ranked: RankedDistances, now: Dayjs) {
-    const metrics = this.app.getMetrics();
-    const metric = metrics.getMetricForType(spec.metricType);
+    const metric = this.app.getMetrics().getMetricForType(spec.metricType);
     if (!metric) return null;
-    const pausesItself = this.autoPauses?.[activityTypeOfGroup(spec.activityType)?.fullType ?? ""];
-    const moving = pausesItself ? metrics.getMetricForType(metric.getPreferredMetricType()) : undefined;
-    const measures = { metric, moving };
+    const measures = { metric, moving: this.movingFor(spec.activityType, metric) };
     const activities = this.measuredOf(spec.activityType, all, metric);
     const distance = spec.isOfOneDistance ? ranked.of(activities[0]) : null;
     const ofDistance = distance && activities.filter((activity) => ranked.of(activity) === distance);

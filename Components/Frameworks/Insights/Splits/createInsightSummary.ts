@@ -54,8 +54,10 @@ export const createInsightSummary = (
   specs: SummarySpec[],
   metric: BaseMetric,
   now: Dayjs,
+  /** Its values come first, where an activity has them. */
+  override?: BaseMetric,
 ): InsightSummaryRow[] =>
   summaryRows(specs, metric.getType(), now, ({ valueType, splitType }, options) => {
     const split = { type: "activities", valueType, splitType, options } as const;
-    return ActivitiesAggregatesValues[valueType](getItemsInSplit(split, activities, now), metric);
+    return ActivitiesAggregatesValues[valueType](getItemsInSplit(split, activities, now), metric, override);
   });
