@@ -29,6 +29,8 @@ export type CollectionSchema<T extends object = object> = {
   indexFunction?(document: T): Record<string, SqlValue>;
   /** A stored document is replaced only if the incoming one differs in this column. */
   versionedKey?: string;
+  /** A stored document without this field is also replaced by one that has it. */
+  awaitedField?: string;
   /** Beyond this number of rows the least recently used are dropped. */
   cacheSize?: number;
   shouldDeepCompare?: boolean;
@@ -51,6 +53,7 @@ const SCHEMAS: Schemas = {
       "link.self": links.self,
     }),
     versionedKey: "link.self",
+    awaitedField: "aggregates",
     prefetch: true,
     neededFirst: toldInFeed,
   },
@@ -63,6 +66,7 @@ const SCHEMAS: Schemas = {
     name: "activityDetails",
     keyFunction: ({ links }) => links.self,
     versionedKey: "key",
+    awaitedField: "time_series",
     cacheSize: 60,
   },
   activityCohorts: {

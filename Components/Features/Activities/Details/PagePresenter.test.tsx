@@ -93,6 +93,18 @@ test("without details the page shows what the record holds, and says so", async 
   close();
 });
 
+test("details that came without series are shown, and asked for again", async () => {
+  const run = newActivity(RUN, "2026-05-21T12:00:00+02:00", { aggregates });
+  const { app, shown, syncActivityDetailsAsync, close } = await openPage(run, { id: 1 });
+  await vi.waitFor(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self));
+  expect(shown.page.details).toEqual({ isLoading: false, syncErrorMessage: null });
+  const details = app.getStoreManager().getCollection("activityDetails");
+  await details.insertOrUpdate([{ links: run.links, time_series }]);
+  await vi.waitFor(() => expect(shown.page.stats.graphMetrics).not.toEqual([]));
+  expect(syncActivityDetailsAsync).toHaveBeenCalledTimes(1);
+  close();
+});
+
 test("after a change of sport the page is that of the new sport, and keeps its details until new ones come", async () => {
   const run = newActivity(RUN, "2026-05-22T10:00:00+02:00", { bounding_box, aggregates });
   const { shown, store, syncActivityDetailsAsync, close } = await openPage(run, { time_series });

@@ -50,6 +50,7 @@ export class StoredActivity {
   ultimateRound: UltimateRound | null = null;
 
   private autoPauses: Partial<Record<string, boolean>> = {};
+  /** Also when only their series are missing, which an answer may lack once. */
   private areDetailsMissing = false;
   private isWorkoutMissing = false;
   private isSyncing = false;
@@ -177,9 +178,10 @@ export class StoredActivity {
     const { self } = this.activity.links;
     const query = this.app.getActivityManager().queryActivityDetails({ key: self });
     this.detailsQuery.follow(query, ([details]) => {
-      this.areDetailsMissing = !details;
+      const wereAsked = this.areDetailsMissing;
+      this.areDetailsMissing = !details?.time_series;
       if (details) this.change({ details });
-      else void this.askForDetails();
+      if (!details || (this.areDetailsMissing && !wereAsked)) void this.askForDetails();
     });
   }
 

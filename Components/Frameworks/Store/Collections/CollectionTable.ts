@@ -6,7 +6,7 @@ import type { CollectionSchema } from "../schemas";
 import { type Clauses, type QueryPattern, quoted, toSql } from "./patterns";
 
 export type RowSize = [key: string, bytes: number];
-export type StoredVersion = [key: string, version: SqlValue, blob: string | null];
+export type StoredVersion = [key: string, version: SqlValue, blob: string | null, hasAwaitedField: number];
 
 const PIECE_LENGTH = 1_000_000;
 const KEYS = "(select value from json_each(?))";
@@ -70,12 +70,17 @@ export class CollectionTable<T extends object> {
     return rows.length > 0;
   }
 
-  /** What is needed to tell whether an incoming document differs from the stored one. */
-  versions(): Promise<StoredVersion[]> {
-    const { versionedKey, shouldDeepCompare } = this.schema;
+  /**
+   * What is needed to tell whether an incoming document differs from the stored one. Without `keys`: of all
+   * documents.
+   */
+  versions(keys?: string[]): Promise<StoredVersion[]> {
+    const { versionedKey, shouldDeepCompare, awaitedField } = this.schema;
     const version = versionedKey ? `t.${quoted(versionedKey)}` : "null";
     const blob = shouldDeepCompare ? `t."blob"` : "null";
-    return this.list(`t."key", ${version}, ${blob}`);
+    const hasField = awaitedField ? `instr(t."blob", '"${awaitedField}":') > 0` : "1";
+    const part = keys && { condition: ` where t."key" in ${KEYS}`, params: [JSON.stringify(keys)] };
+    return this.list(`t."key", ${version}, ${blob}, ${hasField}`, part);
   }
 
   async leastRecentlyUsed() {

@@ -30,7 +30,7 @@ async function createCollection(
   const newStored = () =>
     newStoreCollection(
       async () => db,
-      SCHEMA,
+      schema,
       async (work) => work(),
     );
   await newStored().sync(documents);
@@ -95,6 +95,18 @@ test("a document counts as changed when its link changed, and observers whose re
 
   await stored.syncDiff({ inserted: [], updated: [], deleted: [] });
   expect(await stored.all()).toEqual([activity(2), activity(3)]);
+});
+
+test("a document that came once without an awaited field is replaced by one that has it, and not by others", async () => {
+  const schema = { ...SCHEMA, awaitedField: "name" };
+  const { collection, stored } = await createCollection([activity(1), activity(2)], undefined, schema);
+  const results = observe(collection, {});
+  const whole = [activity(1, 1, 0, "Dunes"), activity(2)];
+  await collection.sync(whole);
+  await collection.sync([activity(1), activity(2)]);
+  expect([await collection.all(), results.length]).toEqual([whole, 3]);
+  await stored.syncDiff({ inserted: [], updated: [], deleted: [] });
+  expect(new Set(await stored.all())).toEqual(new Set(whole));
 });
 
 test("the table follows in the order of the writes, and nothing returns after the collection was emptied", async () => {

@@ -1,6 +1,6 @@
 import { isEqual } from "@framework/Basics/isEqual";
 import type { CollectionSchema } from "../schemas";
-import { type CollectionDiff, compare, versionOf } from "./diff";
+import { type CollectionDiff, compare, hasField, versionOf } from "./diff";
 import { type Clauses, matchesAll, selectFrom, toTest } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
 import type { StoreCollectionImpl } from "./StoreCollectionImpl";
@@ -127,6 +127,7 @@ export class PrefetchedStoreCollection<T extends object> extends StoreCollection
 
   private readonly isChanged = (stored: T, incoming: T) =>
     (this.schema.shouldDeepCompare && !isEqual(stored, incoming)) ||
+    (hasField(incoming, this.schema.awaitedField) && !hasField(stored, this.schema.awaitedField)) ||
     versionOf(this.schema, stored) !== versionOf(this.schema, incoming);
 }
 

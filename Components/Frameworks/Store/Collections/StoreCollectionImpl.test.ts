@@ -38,6 +38,8 @@ test.each<[string, Partial<CollectionSchema<Run>>, Run, boolean]>([
   ["the same version", { versionedKey: "version" }, { id: "a", version: 1, name: "new" }, false],
   ["its key as version", { versionedKey: "key" }, { id: "a", version: 2, name: "new" }, false],
   ["no version", {}, { id: "a", version: 2, name: "new" }, false],
+  ["a field that is awaited", { awaitedField: "sport" }, { id: "a", version: 1, sport: 0 }, true],
+  ["nothing awaited", { awaitedField: "version" }, { id: "a", version: 2, sport: 0 }, false],
   ["any difference", { shouldDeepCompare: true }, { id: "a", version: 1, name: "new" }, true],
   ["no difference", { shouldDeepCompare: true }, { name: "old", version: 1, id: "a" }, false],
 ])(

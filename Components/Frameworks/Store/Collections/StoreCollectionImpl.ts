@@ -4,7 +4,7 @@ import { Log } from "@framework/Native/Log";
 import { type SqlDatabase, SqlError } from "#phone/database";
 import type { CollectionSchema } from "../schemas";
 import { CollectionTable, type RowSize, type StoredVersion } from "./CollectionTable";
-import { type CollectionDiff, compare, versionOf } from "./diff";
+import { type CollectionDiff, compare, hasField, versionOf } from "./diff";
 import { findUnreadable } from "./findUnreadable";
 import type { Clauses } from "./patterns";
 import { type ObserverEntry, StoreCollection } from "./StoreCollection";
@@ -224,8 +224,9 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   private async merge(documents: T[], keepsMissing: boolean) {
     const findDiff = async (table: CollectionTable<T>): Promise<RowDiff<T>> => {
-      const stored = new Map((await table.versions()).map((row) => [row[0], row]));
       const incoming = new Map(documents.map((document) => [this.keyOf(document), document]));
+      const versions = await table.versions(keepsMissing ? [...incoming.keys()] : undefined);
+      const stored = new Map(versions.map((row) => [row[0], row]));
       const { inserted, updated, missing } = compare(stored, incoming, this.isChanged);
       return { inserted, updated, deleted: keepsMissing ? [] : [...missing.keys()] };
     };
@@ -239,8 +240,9 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     }
   }
 
-  private readonly isChanged = ([, version, blob]: StoredVersion, document: T) => {
-    const { versionedKey, shouldDeepCompare } = this.schema;
+  private readonly isChanged = ([, version, blob, hasAwaitedField]: StoredVersion, document: T) => {
+    const { versionedKey, shouldDeepCompare, awaitedField } = this.schema;
+    if (!hasAwaitedField && hasField(document, awaitedField)) return true;
     if (shouldDeepCompare && !isEqual(this.documentsIn(`[${blob}]`)?.[0], document)) return true;
     const isVersioned = versionedKey !== undefined && versionedKey !== "key";
     return isVersioned && version !== versionOf(this.schema, document);

@@ -6,6 +6,9 @@ export type CollectionDiff<T> = { inserted: T[]; updated: T[]; deleted: T[] };
 export const versionOf = <T extends object>(schema: CollectionSchema<T>, document: T): SqlValue =>
   (schema.versionedKey && schema.indexFunction?.(document)[schema.versionedKey]) ?? null;
 
+export const hasField = (document: object, field: string | undefined) =>
+  field !== undefined && (document as Record<string, unknown>)[field] !== undefined;
+
 /** Sorts incoming documents into new, changed and unchanged ones. If two have the same key, the later one counts. */
 export function compare<Key, Stored, T>(
   stored: Map<Key, Stored>,
