@@ -1,6 +1,7 @@
 import { type AppImpl, setCardShown } from "@framework";
 import { imageView, TwoButtonsExtensionView } from "@ui/Assistive";
 import { getUi } from "@ui/getUi";
+import { Alert } from "react-native";
 
 async function shareUsageData(app: AppImpl) {
   const latest = app.getLatestManager();
@@ -27,5 +28,9 @@ export function improvementFooter(app: AppImpl) {
     leftButtonCallback: () => getUi(app).startScreen("KinetraAppSettingsView"),
     rightButtonCallback: () => shareUsageData(app),
     successCallback: () => closeCard(app),
+    unseenFailureCallback: () =>
+      Alert.alert(strings.assistive_card_help_us_improve_title, strings.help_us_improve__error, [
+        { text: strings.ok_button },
+      ]),
   });
 }

@@ -1,5 +1,5 @@
 import { type Ref, type RefObject, useContext, useRef } from "react";
-import type { ViewProps } from "react-native";
+import type { GestureResponderEvent, ViewProps } from "react-native";
 import createElement from "react-native-web/dist/exports/createElement/index.js";
 import StyleSheet from "react-native-web/dist/exports/StyleSheet/index.js";
 import TextAncestorContext from "react-native-web/dist/exports/Text/TextAncestorContext.js";
@@ -38,6 +38,12 @@ const takesTouches = (props: Props) =>
   props.onMoveShouldSetResponder ||
   props.onMoveShouldSetResponderCapture;
 
+/** Browsers report a tap also as a click. If the view takes the tap, a touchable around it must not get that. */
+const ownClicks = ({ onStartShouldSetResponder: takesTap }: Props) =>
+  takesTap && {
+    onClick: (event: GestureResponderEvent) => takesTap(event) && event.stopPropagation(),
+  };
+
 /** The toolkit prepares each of its views for measuring and touches. This one does so only when it is asked to. */
 export function View(props: Props) {
   const host = useRef<HTMLElement>(null);
@@ -46,7 +52,12 @@ export function View(props: Props) {
   const style = [styles.view$raw, isInText && styles.inText, props.style];
   return (
     <>
-      {createElement("div", { ...pick(props as Record<string, unknown>, OF_ELEMENT), ref, style })}
+      {createElement("div", {
+        ...ownClicks(props),
+        ...pick(props as Record<string, unknown>, OF_ELEMENT),
+        ref,
+        style,
+      })}
       {props.onLayout && <Layout host={host} props={props} />}
       {takesTouches(props) && <Touches host={host} props={props} />}
     </>

@@ -31,6 +31,7 @@ const buttons = imageView(TwoButtonsExtensionView, {
     return attempts % 2 ? REQUEST_FAILED_FAILURE : undefined;
   },
   successCallback() {},
+  unseenFailureCallback() {},
 });
 
 const stars = imageView(StarsRatingView, {});

@@ -1,4 +1,5 @@
 import { type ChangeOutcome, REQUEST_FAILED_FAILURE } from "@framework";
+import { TouchableOpacity } from "react-native";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -13,19 +14,31 @@ async function show() {
       }),
   );
   const succeeded = vi.fn();
+  const failedUnseen = vi.fn();
+  const openCard = vi.fn();
   const { unmount } = await render(
-    <TwoButtonsExtensionView
-      textLeftSide="More"
-      textRightSide="Yes"
-      savingText="Saving"
-      successText="Thanks"
-      errorText="Try again"
-      leftButtonCallback={() => {}}
-      rightButtonCallback={change}
-      successCallback={succeeded}
-    />,
+    <TouchableOpacity onPress={openCard}>
+      <TwoButtonsExtensionView
+        textLeftSide="More"
+        textRightSide="Yes"
+        savingText="Saving"
+        successText="Thanks"
+        errorText="Try again"
+        leftButtonCallback={() => {}}
+        rightButtonCallback={change}
+        successCallback={succeeded}
+        unseenFailureCallback={failedUnseen}
+      />
+    </TouchableOpacity>,
   );
-  return { change, succeeded, unmount, end: (outcome: ChangeOutcome) => end(outcome) };
+  return {
+    change,
+    succeeded,
+    failedUnseen,
+    openCard,
+    unmount,
+    end: (outcome: ChangeOutcome) => end(outcome),
+  };
 }
 
 afterEach(() => {
@@ -33,15 +46,15 @@ afterEach(() => {
 });
 
 test("a change is sent once, its failure is told for a while, and it can be tried again", async () => {
-  const { change, succeeded, end } = await show();
+  const { change, succeeded, openCard, end } = await show();
   await page.getByText("Yes").dblClick();
-  await expect.element(page.getByText("Saving")).toBeVisible();
+  await page.getByText("Saving").click();
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   end(REQUEST_FAILED_FAILURE);
   await expect.element(page.getByText("Try again")).toBeVisible();
   vi.advanceTimersByTime(5000);
   await expect.element(page.getByText("Yes")).toBeVisible();
-  expect([change.mock.calls, succeeded.mock.calls]).toEqual([[[]], []]);
+  expect([change.mock.calls, succeeded.mock.calls, openCard.mock.calls]).toEqual([[[]], [], []]);
 });
 
 test("a success is reported when it has been shown, also by a card that was scrolled away", async () => {
@@ -54,4 +67,12 @@ test("a success is reported when it has been shown, also by a card that was scro
   expect(succeeded).not.toHaveBeenCalled();
   vi.advanceTimersByTime(5000);
   expect(succeeded).toHaveBeenCalledOnce();
+});
+
+test("a failure is also told once the card has gone", async () => {
+  const { failedUnseen, end, unmount } = await show();
+  await page.getByText("Yes").click();
+  await unmount();
+  end(REQUEST_FAILED_FAILURE);
+  await vi.waitFor(() => expect(failedUnseen).toHaveBeenCalledOnce());
 });

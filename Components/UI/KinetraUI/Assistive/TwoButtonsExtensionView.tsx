@@ -4,7 +4,7 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
-import type { ReactNode } from "react";
+import { createRef, type ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from "react-native";
 
 export type TwoButtonsExtensionViewProps = {
@@ -18,6 +18,8 @@ export type TwoButtonsExtensionViewProps = {
   rightButtonCallback(): Promise<ChangeOutcome>;
   /** Called some time after the success, even if the card has been scrolled out of view. */
   successCallback(): void;
+  /** Called if the change failed after the card had gone. */
+  unseenFailureCallback(): void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -25,14 +27,19 @@ type Status = "normal" | "updating" | "error" | "success";
 
 const OUTCOME_TIME = 5000;
 
+/** A tap beside the buttons, or after they have gone, must not open the card. */
+const keepTap = () => true;
+
 /** Two buttons at the end of a card. The right one starts a change and shows how it goes. */
 export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionViewProps, { status: Status }> {
   override state = { status: "normal" as Status };
+  private readonly strip = createRef<View>();
 
   private update = async () => {
     if (this.state.status !== "normal") return;
     this.setState({ status: "updating" });
     const failure = await this.props.rightButtonCallback();
+    if (failure && !this.strip.current) return this.props.unseenFailureCallback();
     this.setState({ status: failure ? "error" : "success" });
     setTimeout(() => {
       if (!failure) this.props.successCallback();
@@ -93,7 +100,11 @@ export class TwoButtonsExtensionView extends PureComponent<TwoButtonsExtensionVi
 
   override render() {
     this.componentWillRender();
-    return <View style={[styles.strip, this.props.style]}>{this.renderStatus()}</View>;
+    return (
+      <View ref={this.strip} onStartShouldSetResponder={keepTap} style={[styles.strip, this.props.style]}>
+        {this.renderStatus()}
+      </View>
+    );
   }
 }
 
