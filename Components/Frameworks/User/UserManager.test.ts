@@ -3,7 +3,7 @@ import type { Fault } from "@service/server/faults";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
-import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE } from "../Web/WebFailure";
+import { REQUEST_FAILED_FAILURE, REQUEST_FORBIDDEN_FAILURE, UNEXPECTED_FAILURE } from "../Web/WebFailure";
 import { startTestUser } from "./startTestUser";
 
 const PASSWORD = "sample-password";
@@ -69,6 +69,25 @@ test.each([SELF, INDEX])("who signs out while %s is awaited is signed out", asyn
   await untilStatus("loggingOut");
   await untilStatus("loggedOut");
   expect(statuses()).toEqual(["idle", "loggedOut", "loggingIn", "loggingOut", "loggedOut"]);
+});
+
+test.each<[string, Partial<Fault>, unknown]>([
+  ["stored", {}, undefined],
+  ["refused", { code: "RQX400101" }, expect.objectContaining(REQUEST_FORBIDDEN_FAILURE)],
+  ["not answered", { delay: 30_000 }, UNEXPECTED_FAILURE],
+])("a sign-out waits for changes under way, and says if one is %s", async (_, fault, outcome) => {
+  const { users, signIn, untilStatus } = startTestUser(service.url);
+  await signIn(account.profile, PASSWORD);
+  service.control({ faults: [{ path: SELF, method: "POST", times: 1, ...fault }] });
+  for (const nickname of ["First", "Last"]) void users.updateSelf({ nickname });
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const signOut = users.logoutAfterChanges();
+  if (fault.delay) vi.advanceTimersByTime(10_000);
+  vi.useRealTimers();
+  expect(await signOut).toEqual(outcome);
+  await untilStatus("loggedOut");
+  expect(account.profile.nickname === "Last").toBe(!fault.delay);
+  account.profile.nickname = "";
 });
 
 test("a wrong password is told and signs nobody out", async () => {

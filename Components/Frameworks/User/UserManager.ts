@@ -2,6 +2,7 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import { raiseApart } from "../Queries/ErrorHandler";
 import type { FSM } from "../Queries/FSM";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
+import { withinTime } from "../Queries/withinTime";
 import type { ProfilePatch } from "../Records/UserProfile";
 import type { WebConnectorImpl } from "../Web/WebConnector";
 import type { WebConnectorState } from "../Web/WebConnectorState";
@@ -10,6 +11,9 @@ import { asWebFailure, type ChangeOutcome } from "../Web/WebFailure";
 import { type LoginStep, newLoginMachine } from "./loginMachine";
 import { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
+
+/** For changes under way at a sign-out, in milliseconds. */
+const LONGEST_WAIT = 10_000;
 
 /** Callers leave out the address, because this component knows it. */
 type WithoutLink<Request> = Omit<Request, "link"> & { link?: string };
@@ -86,6 +90,16 @@ export class UserManagerImpl extends BaseComponent {
       raiseApart(error);
       return asWebFailure(error);
     });
+  }
+
+  /**
+   * Ends the sign-in once the changes of the profile are stored that are still under way. Completes with the
+   * failure if one of them is lost.
+   */
+  async logoutAfterChanges(): Promise<ChangeOutcome> {
+    const failure = await withinTime(LONGEST_WAIT, this.connector.finishChanges()).catch(asWebFailure);
+    this.logout();
+    return failure;
   }
 
   /** The profile as it will be when all changes under way are stored. Base the next change on it. */

@@ -4,9 +4,23 @@ import { splashScreen } from "#phone/splash";
 
 type Reason = "edit_failed" | "internet_connection_error" | "request_unknown_error";
 
-/** Shows an alert, also when the app is only just opening. */
-export function tellFailure(app: AppImpl, reason: Reason = "edit_failed", onPress?: () => void) {
+/** By the reason that is on the screen, what follows when it has been read. */
+const shown = new Map<Reason, (() => void)[]>();
+
+/** Shows an alert, also when the app is only just opening. One that is still open tells of all failures. */
+export function tellFailure(app: AppImpl, reason: Reason = "edit_failed", onRead = () => {}) {
+  const others = shown.get(reason);
+  if (others) {
+    others.push(onRead);
+    return;
+  }
+  const readers = [onRead];
+  shown.set(reason, readers);
   const { [reason]: text, ok_button } = app.strings();
+  const onPress = () => {
+    shown.delete(reason);
+    for (const go of readers) go();
+  };
   splashScreen.hide();
   Alert.alert("", text, [{ text: ok_button, onPress }]);
 }

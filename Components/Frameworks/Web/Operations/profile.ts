@@ -8,7 +8,7 @@ import { profileChanges } from "./profileChanges";
 export function profileOperations(session: WebSession) {
   const { engine } = session;
   const store = session.getApp().getStoreManager();
-  const { countTaken, updateSelfAsync, hasEarlier, finishEarlier, getWantedProfile } =
+  const { countTaken, updateSelfAsync, hasEarlier, finishEarlier, finishChanges, getWantedProfile } =
     profileChanges(session);
 
   /** Fetches again if an update has ended meanwhile: the answer may be older than that. */
@@ -63,6 +63,7 @@ export function profileOperations(session: WebSession) {
     self,
     updateSelfAsync,
     updateSelf: updateSelfAsync as (patch: ProfilePatch) => void,
+    finishChanges,
     getWantedProfile,
   };
 }

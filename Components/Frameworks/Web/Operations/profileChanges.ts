@@ -3,7 +3,12 @@ import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
-import { type ChangeOutcome, isForbidden, REQUEST_FORBIDDEN_FAILURE } from "../WebFailure";
+import {
+  type ChangeOutcome,
+  isForbidden,
+  REQUEST_FAILED_FAILURE,
+  REQUEST_FORBIDDEN_FAILURE,
+} from "../WebFailure";
 import type { WebSession } from "../WebSession";
 import { mergeInDepth } from "./mergeInDepth";
 import { addUnfinished, findDue, type UnfinishedFields, withoutFieldsOf } from "./unfinishedFields";
@@ -65,6 +70,8 @@ export function profileChanges(session: WebSession) {
       };
     return earlier.fields;
   }
+
+  const hasEarlier = async (token: AuthToken) => !isEmpty(await readEarlier(token));
 
   /** If the app is closed in the middle of a change, the next start finds it here. */
   async function keepUnfinished() {
@@ -142,7 +149,15 @@ export function profileChanges(session: WebSession) {
       return update(patch);
     },
 
-    hasEarlier: async (token: AuthToken) => !isEmpty(await readEarlier(token)),
+    hasEarlier,
+
+    /** Completes when nothing is under way any more, with the failure of a change that was not stored. */
+    async finishChanges(): Promise<ChangeOutcome> {
+      const token = session.getToken();
+      const outcomes = await Promise.all(changesOf(token).map(({ outcome }) => outcome));
+      const failure = outcomes.find(Boolean);
+      return !failure && token && (await hasEarlier(token)) ? REQUEST_FAILED_FAILURE : failure;
+    },
 
     /** Sends again what the app was closed in the middle of, as far as the fetched profile still lacks it. */
     async finishEarlier(token: AuthToken, profile: UserProfile) {

@@ -2,6 +2,7 @@ import { type AppImpl, NativeApp, taggedLog } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
+import { tellFailedChange } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
 import { settings } from "#phone/settings";
 import { QuickTaps } from "../QuickTaps";
@@ -33,6 +34,7 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
     return {
       title: strings.account_title.toUpperCase(),
       description: strings.account_settings_page__description,
+      inProgressLabel: this.isSigningOut ? strings.main_overlay__signout_in_progress_text : null,
       formData: this.formData,
       generateFormContents: this.newRows,
       onValueChange: this.choose,
@@ -73,7 +75,8 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
     const strings = this.app.strings();
     const signOut = () => {
       this.isSigningOut = true;
-      this.app.getUserManager().logout();
+      this.present();
+      void tellFailedChange(this.app, this.app.getUserManager().logoutAfterChanges());
     };
     Alert.alert(
       strings.account_settings_page__signout,

@@ -2,12 +2,15 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraForm, type KinetraFormProps } from "@ui/Controls/Forms/KinetraForm";
 import { KinetraHeader } from "@ui/Controls/Labels/KinetraHeader";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { KinetraInProgressOverlay } from "@ui/Controls/Loaders/KinetraInProgressOverlay";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 
 export type KinetraAccountProps = {
   title: string;
   description: string;
+  /** What the user waits for. */
+  inProgressLabel: string | null;
   formData: KinetraFormProps["delegate"];
   generateFormContents: KinetraFormProps["formContents"];
   onValueChange: KinetraFormProps["onValueChange"];
@@ -17,7 +20,8 @@ export type KinetraAccountProps = {
 
 export class KinetraAccountView extends PureComponent<KinetraAccountProps> {
   override render() {
-    const { title, description, formData, generateFormContents, onValueChange, onBack } = this.props;
+    const { title, description, inProgressLabel, formData, generateFormContents, onValueChange, onBack } =
+      this.props;
     this.componentWillRender();
     return (
       <View style={Theme.styles.page}>
@@ -34,6 +38,7 @@ export class KinetraAccountView extends PureComponent<KinetraAccountProps> {
           </View>
         </TouchableWithoutFeedback>
         <KinetraForm formContents={generateFormContents} delegate={formData} onValueChange={onValueChange} />
+        {inProgressLabel && <KinetraInProgressOverlay inProgressText={inProgressLabel} />}
       </View>
     );
   }
