@@ -24,7 +24,7 @@ const WORDS = {
   fr: "Retour, Fermer, Menu, En haut, En bas, Aucun, Centré, Justifié, Flash, Changer de caméra, Intervalles, Tours",
   id: "Kembali, Tutup, Menu, Atas, Bawah, Tidak ada, Tengah, Rata kiri-kanan, Lampu kilat, Ganti kamera, Interval, Putaran",
   it: "Indietro, Chiudi, Menu, In alto, In basso, Nessuno, Centrato, Giustificato, Flash, Cambia fotocamera, Intervalli, Giri",
-  ja: "戻る, 閉じる, メニュー, 上, 下, なし, 中央揃え, 両端揃え, フラッシュ, カメラを切り替え, インターバル, ラップ",
+  ja: "戻る, 閉じる, メニュー, 上, 下, なし, 中央揃え, 両端揃え, フラッシュ, カメラを切り替え, インターバル, 手動ラップ",
   ko: "뒤로, 닫기, 메뉴, 위, 아래, 없음, 가운데 정렬, 양쪽 정렬, 플래시, 카메라 전환, 인터벌, 랩",
   ms: "Kembali, Tutup, Menu, Atas, Bawah, Tiada, Tengah, Laras penuh, Denyar, Tukar kamera, Selang, Pusingan",
   nb: "Tilbake, Lukk, Meny, Øverst, Nederst, Ingen, Midtstilt, Blokkjustert, Blits, Bytt kamera, Intervaller, Runder",
@@ -35,8 +35,8 @@ const WORDS = {
     "Voltar, Fechar, Menu, Em cima, Embaixo, Nenhum, Centralizado, Justificado, Flash, Trocar de câmera, Intervalos, Voltas",
   sv: "Tillbaka, Stäng, Meny, Överst, Nederst, Ingen, Centrerad, Raka marginaler, Blixt, Byt kamera, Intervaller, Varv",
   th: "กลับ, ปิด, เมนู, ด้านบน, ด้านล่าง, ไม่มี, กึ่งกลาง, เต็มแนว, แฟลช, สลับกล้อง, ช่วง, รอบ",
-  zh: "返回, 关闭, 菜单, 顶部, 底部, 无, 居中, 两端对齐, 闪光灯, 切换摄像头, 间歇, 圈",
-  "zh-TW": "返回, 關閉, 選單, 上方, 下方, 無, 置中, 左右對齊, 閃光燈, 切換相機, 間歇, 圈",
+  zh: "返回, 关闭, 菜单, 顶部, 底部, 无, 居中, 两端对齐, 闪光灯, 切换摄像头, 间歇, 计圈",
+  "zh-TW": "返回, 關閉, 選單, 上方, 下方, 無, 置中, 左右對齊, 閃光燈, 切換相機, 間歇, 計圈",
 };
 
 const COLOURS = [
