@@ -1,6 +1,7 @@
 import { type ChangeOutcome, newQueryable, REQUEST_FAILED_FAILURE, type UserProfile } from "@framework";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
+import { Alert } from "react-native";
 import { expect, test, vi } from "vitest";
 import { OnboardingDisplayNamePresenter } from "./DisplayName/OnboardingDisplayNamePresenter";
 import { OnboardingSocialPresenter } from "./ShareLevel/OnboardingSocialPresenter";
@@ -13,7 +14,7 @@ function start(profile: UserProfile, outcome?: ChangeOutcome) {
     profileInfo: { content, error: null, updateState: { status: "idle", error: null } },
   });
   const user = newQueryable(recordOf(profile), "user");
-  const updateSelf = vi.fn(async () => outcome);
+  const updateSelf = vi.fn(async (_: object) => outcome);
   const app = newTestApp({
     getUserManager: () => ({ query: () => user.query(), self() {}, updateSelf }) as never,
     getWebConnector: () =>
@@ -59,7 +60,29 @@ test("a name being typed outlives a profile that arrives, and is stored as typed
   await vi.advanceTimersByTimeAsync(400);
   props().onNext();
   expect(updateSelf.mock.calls).toEqual([[{ nickname: "robin 😀" }]]);
+  await vi.advanceTimersByTimeAsync(0);
   expect(navigator.next).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
+
+test("a name's page stays until the name is stored as it stands there, and says what fails", async () => {
+  vi.useFakeTimers();
+  const { parts, deliver, updateSelf, navigator } = start(ROBIN);
+  const props = newTestView(new OnboardingDisplayNamePresenter(parts));
+  await vi.advanceTimersByTimeAsync(400);
+  updateSelf.mockResolvedValueOnce(REQUEST_FAILED_FAILURE);
+  props().onNext();
+  expect(props().validating).toBe(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect((Alert as unknown as { shown: object[] }).shown).toHaveLength(1);
+
+  props().onNext();
+  props().onDisplayNameChanged("Rob");
+  await vi.advanceTimersByTimeAsync(400);
+  expect(navigator.next).not.toHaveBeenCalled();
+  deliver({ ...ROBIN, nickname: "Rob" });
+  props().onNext();
+  expect([updateSelf.mock.calls.length, navigator.next.mock.calls.length]).toEqual([2, 1]);
   vi.useRealTimers();
 });
 

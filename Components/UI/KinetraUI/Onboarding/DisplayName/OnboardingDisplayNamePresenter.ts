@@ -1,12 +1,11 @@
-import { tellFailedChange } from "@ui/tellFailedChange";
-import { OnboardingPage } from "../OnboardingPage";
+import { OnboardingEntryPage } from "../OnboardingEntryPage";
 import type { OnboardingDisplayNameProps } from "./OnboardingDisplayNameView";
 
 const PAUSE_IN_TYPING = 300;
 
 type Check = "none" | "running" | "valid" | "invalid";
 
-export class OnboardingDisplayNamePresenter extends OnboardingPage<OnboardingDisplayNameProps> {
+export class OnboardingDisplayNamePresenter extends OnboardingEntryPage<OnboardingDisplayNameProps> {
   static override readonly missingApp = "OnboardingDisplayNamePresenterApp parameter is required";
   private typed: string | null = null;
   private check: Check = "none";
@@ -25,7 +24,7 @@ export class OnboardingDisplayNamePresenter extends OnboardingPage<OnboardingDis
       error: check === "invalid",
       errorMessage: strings.onboarding__display_name_error_invalid,
       valid: check === "valid",
-      validating: check === "running",
+      validating: check === "running" || this.isStoring,
       nextText: strings.next,
       onNext: this.goOn,
       onBack: this.onHardwareBack,
@@ -75,11 +74,11 @@ export class OnboardingDisplayNamePresenter extends OnboardingPage<OnboardingDis
     this.present();
   }
 
+  protected entered() {
+    return { nickname: this.name() };
+  }
+
   private readonly goOn = () => {
-    if (this.check !== "valid") return;
-    const nickname = this.name();
-    if (nickname !== this.profile?.nickname)
-      void tellFailedChange(this.app, this.app.getUserManager().updateSelf({ nickname }));
-    this.navigator.next();
+    if (this.check === "valid") void this.store();
   };
 }

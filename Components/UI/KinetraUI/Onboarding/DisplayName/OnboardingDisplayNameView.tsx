@@ -44,7 +44,7 @@ export class OnboardingDisplayNameView extends PureComponent<OnboardingDisplayNa
           blurOnSubmit
           animatedStatusIcons
           isErrorState={this.props.error}
-          isValidState={valid}
+          isValidState={valid && !this.props.validating}
           isInProgressState={this.props.validating}
           errorInfo={this.props.errorMessage}
           onChangeText={this.props.onDisplayNameChanged}

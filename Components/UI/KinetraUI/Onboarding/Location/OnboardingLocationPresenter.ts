@@ -10,9 +10,8 @@ import {
 import { getUi } from "@ui/getUi";
 import { askForLocation } from "@ui/Root/Devices/bluetoothPermissions";
 import { areLocationServicesOn } from "@ui/Root/Devices/locationServices";
-import { tellFailedChange } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
-import { OnboardingPage } from "../OnboardingPage";
+import { OnboardingEntryPage } from "../OnboardingEntryPage";
 import type { OnboardingLocationProps } from "./OnboardingLocationView";
 
 /** The code of the phone's error when the app may not know its position. */
@@ -21,7 +20,7 @@ const REFUSED = 1;
 const { debug } = taggedLog("OnboardingLocationPresenter");
 
 /** Asks for the home town, or finds it by the phone's position. */
-export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocationProps> {
+export class OnboardingLocationPresenter extends OnboardingEntryPage<OnboardingLocationProps> {
   static override readonly missingApp = "OnboardingLocationPresenterApp parameter is required";
   private picked: LocationRecord | null = null;
   private isLocating = false;
@@ -36,17 +35,21 @@ export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocati
       locationHint: strings.onboarding__location_hint,
       location,
       valid: location !== "",
-      isLocating: this.isLocating,
+      isInProgress: this.isLocating || this.isStoring,
       currentLocationText: strings.location_from_phone_title,
       onUseMyCurrentLocationPress: this.ask,
       nextText: strings.next,
-      onNext: this.goOn,
+      onNext: () => void this.store(),
       onBack: this.onHardwareBack,
     };
   }
 
   private home() {
     return this.picked ?? this.profile?.home_location;
+  }
+
+  protected entered() {
+    return { home_location: this.home() };
   }
 
   private describe() {
@@ -113,11 +116,4 @@ export class OnboardingLocationPresenter extends OnboardingPage<OnboardingLocati
     const isOn = await areLocationServicesOn(app, findPlace);
     if (isAllowed && isOn) findPlace();
   }
-
-  private readonly goOn = () => {
-    const home_location = this.home();
-    if (home_location)
-      void tellFailedChange(this.app, this.app.getUserManager().updateSelf({ home_location }));
-    this.navigator.next();
-  };
 }

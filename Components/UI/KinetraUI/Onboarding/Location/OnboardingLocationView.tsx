@@ -15,7 +15,7 @@ export type OnboardingLocationProps = {
   locationHint: string;
   location: string;
   valid: boolean;
-  isLocating: boolean;
+  isInProgress: boolean;
   currentLocationText: string;
   onUseMyCurrentLocationPress(): void;
   nextText: string;
@@ -43,8 +43,8 @@ export class OnboardingLocationView extends PureComponent<OnboardingLocationProp
           placeholder={this.props.locationHint}
           value={this.props.location}
           isDisplayOnly
-          isValidState={valid && !this.props.isLocating}
-          isInProgressState={this.props.isLocating}
+          isValidState={valid && !this.props.isInProgress}
+          isInProgressState={this.props.isInProgress}
           onPressDisplay={onUseMyCurrentLocationPress}
           style={onboardingField}
         />
