@@ -52,10 +52,20 @@ async function findNewActivity(page: Page) {
     .waitFor();
 }
 
+/** Layers that wait for something to show cover the screen. The contrast of what lies below is not measured. */
+const EMPTY_LAYERS = "#root div:not([style]):empty { visibility: hidden }";
+
 /** What is still fading in is too pale. */
 async function expectForEverybody(page: Page) {
+  await page.addStyleTag({ content: EMPTY_LAYERS });
   await page.evaluate(axe.source);
-  await expect.poll(async () => troublesIn(await page.evaluate<AxeResults>("axe.run()"))).toEqual([]);
+  await expect
+    .poll(async () => {
+      const results = await page.evaluate<AxeResults>("axe.run()");
+      const isContrastMeasured = results.passes.some(({ id }) => id === "color-contrast");
+      return isContrastMeasured ? troublesIn(results) : "No contrast could be measured.";
+    })
+    .toEqual([]);
 }
 
 async function signIn(page: Page, email: string, password = PASSWORD) {

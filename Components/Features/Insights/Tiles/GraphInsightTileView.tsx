@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 16,
   },
-  current: { color: "#079e5f" },
+  current: { color: "#068350" },
   chart: { marginBottom: 4 },
   pattern: { height: 164, marginBottom: 16 },
 });
