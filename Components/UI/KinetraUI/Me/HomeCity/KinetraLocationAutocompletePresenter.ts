@@ -17,8 +17,9 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
   private suggestions: PlaceSuggestion[] = [];
   private chosen: PlaceSuggestion | null = null;
   private isSearching = false;
-  private isSaving = false;
-  private hasFailed = false;
+  private saving: PlaceSuggestion | null = null;
+  /** To be tried again when the network returns. */
+  private failed: (() => void) | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor({ app, locationChangedCallback }: Parts) {
@@ -35,13 +36,17 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
       placeholder: strings.location_label,
       text: this.text,
       suggestions: this.suggestions,
-      isSearching: this.isSearching || this.isSaving,
-      failureText: this.hasFailed ? strings.device_status__sync_failed_description : "",
+      isSearching: this.isSearching || this.saving !== null,
+      failureText: this.failed ? strings.device_status__sync_failed_description : "",
       onChangeText: this.take,
       onChoose: this.choose,
       onConfirmSave: this.save,
       onBack: this.leave,
     };
+  }
+
+  protected override onBound() {
+    this.queries.followNetwork(() => this.failed?.());
   }
 
   protected override onReleased() {
@@ -54,7 +59,8 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
     clearTimeout(this.timer);
     this.text = text;
     this.chosen = null;
-    this.hasFailed = false;
+    this.saving = null;
+    this.failed = null;
     this.isSearching = text.length >= FEWEST_LETTERS;
     if (this.isSearching) this.timer = setTimeout(this.search, PAUSE_IN_TYPING);
     else this.suggestions = [];
@@ -63,15 +69,19 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
 
   private readonly search = async () => {
     const { text } = this;
+    this.isSearching = true;
+    this.failed = null;
+    this.present();
     const found = await Places.suggest(text, this.language).catch(() => null);
     if (text !== this.text || this.chosen) return;
     this.suggestions = found ?? [];
-    this.hasFailed = !found;
+    this.failed = found ? null : this.search;
     this.isSearching = false;
     this.present();
   };
 
   private readonly choose = (suggestion: PlaceSuggestion) => {
+    clearTimeout(this.timer);
     this.chosen = suggestion;
     this.text = suggestion.description;
     this.suggestions = [];
@@ -81,19 +91,18 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
 
   private readonly save = async () => {
     const { chosen } = this;
-    if (this.isSaving) return;
     if (!chosen) return this.leave();
-    this.isSaving = true;
-    this.hasFailed = false;
+    if (this.saving === chosen) return;
+    this.saving = chosen;
+    this.failed = null;
     this.present();
     const details = await Places.getDetails(chosen, this.language).catch(() => null);
-    this.isSaving = false;
-    if (!this.view) return;
-    if (details && chosen === this.chosen) {
-      this.callback.onLocationChanged(toLocationRecord(details));
-      this.leave();
-    }
-    this.hasFailed = !details;
+    if (this.saving !== chosen || !this.view) return;
+    this.saving = null;
+    this.failed = details ? null : this.save;
     this.present();
+    if (!details) return;
+    this.callback.onLocationChanged(toLocationRecord(details));
+    this.leave();
   };
 }
