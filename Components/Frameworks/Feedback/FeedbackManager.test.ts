@@ -165,3 +165,17 @@ test.each([
   expect(done).toEqual(expected);
   expect([cards().rate, await stored()]).toEqual([false, [0, dismissals]]);
 });
+
+test("a text that could not be sent waits for the same user only", () => {
+  const user = newQueryable({ loginState: { status: "loggedIn" } }, "user");
+  const app = newTestApp({ getUserManager: () => ({ query: () => user.query() }) as never });
+  const manager = app.getFeedbackManager();
+  manager.start();
+  const { draft } = manager;
+  draft.text = "It stops";
+  user.setState({ loginState: { status: "loggedIn" } });
+  expect(manager.draft.text).toBe("It stops");
+  user.setState({ loginState: { status: "loggingOut" } });
+  draft.text = "It stopped again";
+  expect(manager.draft.text).toBe("");
+});

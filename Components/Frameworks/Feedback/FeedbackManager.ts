@@ -50,6 +50,9 @@ const { log } = taggedLog("FeedbackManager");
 
 /** Decides when the feed offers to rate the app, or to tell what is wrong with it. */
 export class FeedbackManager extends BaseComponent {
+  /** What the user has written and not sent. After a sign-out there is a new one. */
+  draft = { text: "" };
+
   private readonly state = newQueryable<FeedbackCardState>(
     { letUsImproveCard: { visible: false }, rateThisAppCard: { visible: false } },
     "FEEDBACK_CARD",
@@ -69,6 +72,14 @@ export class FeedbackManager extends BaseComponent {
   });
 
   override start() {
+    this.getApp()
+      .getUserManager()
+      .query()
+      .observe({
+        changed: ({ loginState }) => {
+          if (loginState.status !== "loggedIn") this.draft = { text: "" };
+        },
+      });
     void this.findNativeRating();
     void this.startCounting();
   }

@@ -44,7 +44,7 @@ async function openForm({ isLogAllowed = true, incidentType = "problem" } = {}) 
     props().onSendFeedback();
     await settle();
   };
-  return { presenter, props, send, uploads, makeIncident, status: () => props().uploadStatus };
+  return { app, presenter, props, send, uploads, makeIncident, status: () => props().uploadStatus };
 }
 
 const kindsOf = (sent: FeedbackFile[]) => sent.map(({ fileName }) => /_00AB000(\d)_/.exec(fileName)?.[1]);
@@ -96,13 +96,17 @@ test("a failed send says so for three seconds, also after a time-out, and keeps 
   expect(status()).toBe("ready");
 });
 
-test("who has left meanwhile is told that nothing was sent", async () => {
-  const { presenter, send, uploads } = await openForm();
+test("who has left meanwhile is told that nothing was sent, and finds the text in the next form", async () => {
+  const { app, presenter, send, uploads } = await openForm();
+  const textOfNextForm = () =>
+    new FeedbackPresenter({ app, incidentType: "problem" }).presentedData().feedbackText;
   await send("It stops");
   presenter.viewWillNotUpdate();
+  expect(textOfNextForm()).toBe("");
   await uploads[0].answer(REQUEST_FAILED_FAILURE);
-  const { shown } = Alert as unknown as { shown: { message: string }[] };
-  expect(shown.map(({ message }) => message)).toEqual([expect.stringContaining("try again")]);
+  const { shown } = Alert as unknown as { shown: { title: string; message: string }[] };
+  expect(shown).toMatchObject([{ title: "Feedback", message: expect.stringContaining("try again") }]);
+  expect(textOfNextForm()).toBe("It stops");
 });
 
 test.each([

@@ -22,7 +22,8 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
   static override readonly missingApp = "FeedbackPresenterApp parameter is required";
   private readonly incidentType: string;
   private readonly log: LogToSend;
-  private text = "";
+  private readonly draft = this.app.getFeedbackManager().draft;
+  private text = this.draft.text;
   private isEmailIncluded = true;
   private device = { serialNumber: "", firmware: "00.00.00" };
   private user: UserRecord | undefined;
@@ -43,6 +44,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
     return {
       pageTitle: strings.app_settings_page__feedback_title.toUpperCase(),
       placeHolderText: strings.app_settings_page__feedback_subtitle,
+      feedbackText: this.text,
       includeLogsLabel: strings.app_feedback_page__send_usage_data_label,
       includeLogs: this.log.isIncluded,
       includeEmailLabel: strings.app_feedback_page__send_email_label,
@@ -91,6 +93,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
   }
 
   private show(status: UploadStatus) {
+    if (status === "failure") this.draft.text ||= this.text;
     this.status = status;
     clearTimeout(this.timer);
     const next = NEXT[status];
@@ -102,6 +105,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
 
   private readonly takeText = (text: string) => {
     this.text = text;
+    this.draft.text = text;
     this.sent = undefined;
     this.show("ready");
   };
@@ -120,6 +124,7 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
     const logPath = log.isIncluded ? log.path : undefined;
     const feedback = { text, incidentType, device, user, isEmailIncluded, logPath };
     this.sent = feedback;
+    this.draft.text = "";
     this.show("sending");
     try {
       const reference = await sendFeedback(app, feedback);
@@ -136,12 +141,16 @@ export class FeedbackPresenter extends BasePresenter<FeedbackProps> {
 
   /** Also tells who has left the screen meanwhile. */
   private fail() {
-    if (this.view) return this.show("failure");
-    const { app_feedback_page__send_feedback_fail, ok_button } = this.app.strings();
-    Alert.alert("", app_feedback_page__send_feedback_fail, [{ text: ok_button }]);
+    this.show("failure");
+    if (this.view) return;
+    const strings = this.app.strings();
+    Alert.alert(strings.app_settings_page__feedback_title, strings.app_feedback_page__send_feedback_fail, [
+      { text: strings.ok_button },
+    ]);
   }
 
   private succeed(reference: string) {
+    if (this.draft.text === this.text) this.draft.text = "";
     this.reference = reference;
     this.show("success");
   }

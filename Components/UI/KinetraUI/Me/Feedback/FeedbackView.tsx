@@ -18,6 +18,7 @@ export type UploadStatus = "ready" | "sending" | "success" | "failure" | "send a
 export type FeedbackProps = {
   pageTitle: string;
   placeHolderText: string;
+  feedbackText: string;
   includeLogsLabel: string;
   includeLogs: boolean;
   includeEmailLabel: string;
@@ -56,13 +57,14 @@ export class FeedbackView extends PureComponent<FeedbackProps> {
   }
 
   private renderForm() {
-    const { uploadStatus, placeHolderText, includeLogs, includeEmail } = this.props;
+    const { uploadStatus, placeHolderText, feedbackText, includeLogs, includeEmail } = this.props;
     const isReady = uploadStatus === "ready";
     return (
       <>
         <MessageField
           label={placeHolderText}
           placeholder={placeHolderText}
+          defaultValue={feedbackText}
           isWrong={uploadStatus === "failure"}
           editable={uploadStatus !== "sending"}
           onChangeText={this.props.onChangeFeedbackText}

@@ -6,6 +6,7 @@ type Props = {
   /** Read out by screen readers. */
   label: string;
   placeholder?: string;
+  defaultValue?: string;
   isWrong?: boolean;
   editable?: boolean;
   onChangeText(text: string): void;
