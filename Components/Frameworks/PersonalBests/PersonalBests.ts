@@ -11,6 +11,7 @@ import { newQueryable } from "../Queries/Queryable";
 import { newQueryDecorator } from "../Queries/QueryDecorator";
 import type { ActivityRecord } from "../Records/ActivityRecord";
 import type { Rankings } from "../Records/Rankings";
+import { observeItem } from "../Store/observeItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
 import { awardMedals } from "./awardMedals";
 import type { PersonalBestEntry, PersonalBestRecord, PersonalBestRecords } from "./PersonalBestRecord";
@@ -34,17 +35,10 @@ export class PersonalBests extends BaseComponent {
 
   override start() {
     const app = this.getApp();
-    void app
-      .getStoreManager()
-      .queryItem(StoreManagerKeys.Rankings)
-      .then((query) =>
-        query.observe({
-          changed: ({ [StoreManagerKeys.Rankings]: rankings }) => {
-            this.rankings = rankings ?? null;
-            this.renew();
-          },
-        }),
-      );
+    void observeItem(app, StoreManagerKeys.Rankings, (rankings) => {
+      this.rankings = rankings;
+      this.renew();
+    });
     app
       .getActivityManager()
       .queryActivities()

@@ -8,6 +8,7 @@ import { newCombinedCollectionQuery } from "@framework/Queries/CombinedQuery";
 import type { Query } from "@framework/Queries/Query";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { Rankings } from "@framework/Records/Rankings";
+import { observeItem } from "@framework/Store/observeItem";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import type { Insight, InsightInfo, SplitRule } from "../Insight";
 import type { GeneratorOptions, InsightGenerator, InsightSummaryRow } from "../InsightGenerator";
@@ -61,18 +62,10 @@ export class KinetraActivityInsights implements InsightGenerator {
           changed();
         },
       });
-    void app
-      .getStoreManager()
-      .queryItem(StoreManagerKeys.Rankings)
-      .then((query) =>
-        query.observe({
-          changed: ({ [StoreManagerKeys.Rankings]: rankings }) => {
-            if (rankings === undefined) return; // not read yet
-            this.rankings = rankings ?? {};
-            changed();
-          },
-        }),
-      );
+    void observeItem(app, StoreManagerKeys.Rankings, (rankings) => {
+      this.rankings = rankings ?? {};
+      changed();
+    });
   }
 
   generateInsights({ activityTypes = [] }: GeneratorOptions, now: Dayjs): Insight[] {
