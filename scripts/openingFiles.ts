@@ -1,4 +1,4 @@
-import { basename } from "node:path";
+import { basename, dirname } from "node:path";
 import type { Plugin, Rolldown } from "vite";
 import { toScript } from "./toScript.ts";
 
@@ -31,13 +31,19 @@ function groupOf(name: string, entry: string): Rolldown.CodeSplittingGroup {
   };
 }
 
-const findChunk = (bundle: Rolldown.OutputBundle, isWanted: (chunk: Rolldown.OutputChunk) => boolean) =>
-  Object.values(bundle).find((file): file is Rolldown.OutputChunk => file.type === "chunk" && isWanted(file));
+const chunksOf = (bundle: Rolldown.OutputBundle) =>
+  Object.values(bundle).filter((file) => file.type === "chunk");
 
-const findOpening = (bundle: Rolldown.OutputBundle) => findChunk(bundle, ({ name }) => name === OPENING);
+/** Without the text, the build would have another form than this plugin knows, and the app would not open. */
+function replaceIn(chunks: Rolldown.OutputChunk[], text: string, replacement: string) {
+  const containing = chunks.filter(({ code }) => code.includes(text));
+  if (!containing.length) throw new Error(`No file of the build contains ${text}`);
+  for (const chunk of containing) chunk.code = chunk.code.replaceAll(text, () => replacement);
+}
 
 /** The file from which others import what the script exports. */
-const moduleNameOf = ({ fileName }: Rolldown.OutputChunk) => fileName.replace(OPENING, "opened");
+const moduleNameOf = ({ fileName }: Rolldown.OutputChunk) =>
+  `${dirname(fileName)}/opened-${basename(fileName)}`;
 
 /** Code that completes when a script has run. */
 const running = (address: string) =>
@@ -52,8 +58,13 @@ const running = (address: string) =>
 export function openingFiles({ start, app }: Options): Plugin {
   /** False for developers' pages, which are built without the app's own page. */
   let isForApp = false;
-  const findMain = (bundle: Rolldown.OutputBundle) =>
-    findChunk(bundle, ({ facadeModuleId }) => facadeModuleId === app);
+
+  function findFiles(bundle: Rolldown.OutputBundle) {
+    const opening = chunksOf(bundle).find(({ name }) => name === OPENING);
+    const main = chunksOf(bundle).find(({ facadeModuleId }) => facadeModuleId === app);
+    if (!opening || !main) throw new Error("The app's start has no files of its own in the build");
+    return { opening, main };
+  }
 
   return {
     name: "opening-files",
@@ -70,22 +81,22 @@ export function openingFiles({ start, app }: Options): Plugin {
     generateBundle: {
       order: "post",
       handler(_options, bundle) {
-        const opening = findOpening(bundle);
-        const main = findMain(bundle);
-        if (!isForApp || !opening || !main) return;
+        if (!isForApp) return;
+        const { opening, main } = findFiles(bundle);
         const { fileName } = opening;
         const moduleName = moduleNameOf(opening);
         const loading = `import(\`./${basename(main.fileName)}\`)`;
-        for (const file of Object.values(bundle))
-          if (file.type === "chunk" && file !== opening)
-            file.code = file.code
-              .replaceAll(basename(fileName), basename(moduleName))
-              .replace(loading, `${running(`/${fileName}`)}.then(()=>${loading})`);
+        const others = chunksOf(bundle).filter((chunk) => chunk !== opening);
+        replaceIn(others, basename(fileName), basename(moduleName));
+        replaceIn(others, loading, `${running(`/${fileName}`)}.then(()=>${loading})`);
 
         const { script, module } = toScript(opening.code, this.parse(opening.code));
         opening.code = script;
         const map = bundle[`${fileName}.map`];
-        if (map?.type === "asset") map.source = String(map.source).replace('"mappings":"', "$&;");
+        if (map?.type === "asset") {
+          const { mappings, ...rest } = JSON.parse(String(map.source));
+          map.source = JSON.stringify({ ...rest, mappings: `;${mappings}` });
+        }
         this.emitFile({ type: "asset", fileName: moduleName, source: module });
       },
     },
@@ -93,9 +104,8 @@ export function openingFiles({ start, app }: Options): Plugin {
     transformIndexHtml: {
       order: "post",
       handler(_page, { bundle = {} }) {
-        const opening = findOpening(bundle);
-        const main = findMain(bundle);
-        if (!isForApp || !opening || !main) return;
+        if (!isForApp) return;
+        const { opening, main } = findFiles(bundle);
         const modules = [moduleNameOf(opening), main.fileName];
         const styles = [...(opening.viteMetadata?.importedCss ?? [])];
         return [
