@@ -7,7 +7,6 @@ import { offline } from "./phone/offline/plugin.ts";
 import { findChromium } from "./scripts/browsers.mjs";
 import { openingFiles } from "./scripts/openingFiles.ts";
 import { openSourceNotices } from "./scripts/openSourceNotices.ts";
-import { reactModule } from "./scripts/reactModule.ts";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const extensions = [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"];
@@ -25,7 +24,6 @@ const notices = openSourceNotices();
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
-    reactModule,
     openingFiles({ start: path("./Components/index.ts"), app: path("./Components/main.ts") }),
     offline({ whenUsed: FOR_FEW }),
     symbolMap,

@@ -3,7 +3,6 @@ import type { Animated as NativeAnimated } from "react-native";
 import { Animated as WebAnimated } from "react-native-web";
 import { FlatList, SectionList } from "../scroll/lists";
 import { ScrollView } from "../scroll/ScrollView";
-import { View } from "../system/View";
 import { countAsInteraction, joinParts, markAsLooping } from "./interactions";
 import "./writeDirectly";
 
@@ -43,7 +42,6 @@ export const Animated = {
   event: (mapping: Parameters<typeof WebAnimated.event>[0], config?: object) =>
     WebAnimated.event(mapping, { ...config, useNativeDriver: false }),
   createAnimatedComponent,
-  View: createAnimatedComponent(View),
   ScrollView: createAnimatedComponent(ScrollView),
   FlatList: createAnimatedComponent(FlatList),
   SectionList: createAnimatedComponent(SectionList),

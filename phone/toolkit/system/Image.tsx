@@ -1,8 +1,7 @@
 import { useEffect, useId, useMemo, useState } from "react";
 import type { ImageProps, ImageURISource, StyleProp, ViewStyle } from "react-native";
-import { StyleSheet, Image as WebImage } from "react-native-web";
+import { StyleSheet, View, Image as WebImage } from "react-native-web";
 import { files } from "#phone/files";
-import { View } from "./View";
 
 const FILE = "file://";
 
