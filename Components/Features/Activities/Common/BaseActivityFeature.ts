@@ -84,9 +84,10 @@ export abstract class BaseActivityFeature extends BaseComponent implements Activ
 
   openDetailsPage(document: FeedDocument) {
     if (!this.doesDocumentTypeMatch(document)) return false;
-    const { data: activityRecord } = document;
+    const { data: activityRecord, options } = document;
     const { name: title, lightIcon: iconAsset } = this.getAssets();
-    getUi(this.getApp()).startScreen("PageView", { activityRecord, title, iconAsset });
+    const owner = options?.owner;
+    getUi(this.getApp()).startScreen("PageView", { activityRecord, title, iconAsset, owner });
     return true;
   }
 

@@ -1,9 +1,14 @@
-import type { ActivityRecord, Picture } from "@framework";
+import type { ActivityRecord, Picture, SocialUserRecord } from "@framework";
 import { type RouteTable, screen } from "@ui/Navigation/RouteEntry";
 
 declare module "@ui/Navigation/Screens" {
   interface Screens {
-    PageView: { activityRecord: ActivityRecord; title: string; iconAsset: Picture };
+    PageView: {
+      activityRecord: ActivityRecord;
+      title: string;
+      iconAsset: Picture;
+      owner?: SocialUserRecord;
+    };
   }
 }
 

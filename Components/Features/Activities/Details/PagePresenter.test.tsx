@@ -1,4 +1,4 @@
-import type { ActivityDetails, ActivityRecord, TimeSeries } from "@framework";
+import type { ActivityDetails, ActivityRecord, SocialUserRecord, TimeSeries } from "@framework";
 import { expect, test, vi } from "vitest";
 import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
 import { PagePresenter } from "./PagePresenter";
@@ -22,7 +22,11 @@ const time_series = {
   position: measure((second) => ({ lat: 52 + second / 15_000, lng: 5, elevation: second % 50 })),
 };
 
-async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetails>) {
+async function openPage(
+  activity: ActivityRecord,
+  stored?: Partial<ActivityDetails>,
+  owner?: SocialUserRecord,
+) {
   const { app, store } = newTestTab();
   app.isStandardMappingAvailable = () => true;
   const syncActivityDetailsAsync = vi.fn(async () => undefined);
@@ -37,6 +41,7 @@ async function openPage(activity: ActivityRecord, stored?: Partial<ActivityDetai
     activityRecord: activity,
     title: "Run",
     iconAsset,
+    owner,
   });
   const shown = { page: presenter.presentedData() as Page };
   const view = {
@@ -91,6 +96,17 @@ test("without details the page shows what the record holds, and says so", async 
   expect(shown.page.summary.summaryMetrics.map(({ value }) => value)).toContain("5.00");
   expect(shown.page.backdrop.heroMode).toBe("empty");
   close();
+});
+
+test.each([
+  ["one's own activity can be renamed, changed and deleted", undefined, true],
+  ["a friend's activity cannot", { nickname: "casey" }, false],
+])("%s", async (_, owner, canChange) => {
+  const run = newActivity(RUN, "2026-05-21T11:00:00+02:00", { aggregates });
+  const { page } = (await openPage(run, { time_series }, owner)).shown;
+  const canDelete = page.contextMenuItems.some(({ testID }) => testID === "ContextMenuItemDelete");
+  const changes = [page.summary.onRenameActivity, page.onTypeSelected];
+  expect([...changes.map(Boolean), canDelete]).toEqual([canChange, canChange, canChange]);
 });
 
 test("details that came without series are shown, and asked for again", async () => {

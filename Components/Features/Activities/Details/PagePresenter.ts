@@ -1,4 +1,10 @@
-import { type ActivityRecord, ActivityTypeConsts, type AppImpl, type Picture } from "@framework";
+import {
+  type ActivityRecord,
+  ActivityTypeConsts,
+  type AppImpl,
+  type Picture,
+  type SocialUserRecord,
+} from "@framework";
 import { type ActivityFeature, findActivityFeature, type MapType } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
@@ -25,9 +31,12 @@ export type PagePresenterParts = {
   /** Used if the activity has no name of its own. */
   title: string;
   iconAsset: Picture;
+  /** Another user whose activity this is. */
+  owner?: SocialUserRecord;
 };
 
 const NO_FOOTERS: SummaryFooter[] = [];
+const NO_CHANGES = { onRenameActivity: undefined, onTypeSelected: undefined, onUpdateShotsDone: undefined };
 
 export class PagePresenter extends BasePresenter<PageViewProps> {
   static override readonly missingApp = "PagePresenter: app parameter is required";
@@ -53,7 +62,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
   }
 
   presentedData(): PageViewProps {
-    const { stored, mapAccess, choices, handlers } = this;
+    const { stored, mapAccess, choices, handlers, changes } = this;
     const { activity, areDetailsLoading } = stored;
     const strings = this.app.strings();
     const feature = this.getFeature();
@@ -62,6 +71,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
     const hasStats = stats.list.length > 0 || content.graphs.bars.length > 0;
     return {
       ...handlers,
+      onTypeSelected: changes.onTypeSelected,
       strings,
       summary: this.getSummaryProps(content, feature),
       backdrop: {
@@ -96,7 +106,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
         isStableford: isStableford(activity),
         shotPattern: content.shotPattern,
         summaryTableMetrics: content.golfTables,
-        onUpdateShotsDone: handlers.onUpdateShotsDone,
+        onUpdateShotsDone: changes.onUpdateShotsDone,
         onChangeActiveHole: handlers.onChangeActiveHole,
       },
       isActivityComingFromFairlo1: feature?.isActivityComingFromFairlo1?.(activity) ?? false,
@@ -123,6 +133,11 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
     if (this.fullScreen.mode) this.leaveFullScreen();
     else getUi(this.app).exitScreen();
     return true;
+  }
+
+  /** Nobody can change another user's activity. */
+  private get changes() {
+    return this.parts.owner ? NO_CHANGES : this.handlers;
   }
 
   private getFeature() {
@@ -154,7 +169,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       isVantaroEnabled: arePointsCounted,
       hasWorkout: Boolean(stored.workout),
       editFailed: app.strings().edit_failed,
-      onRenameActivity: this.handlers.onRenameActivity,
+      onRenameActivity: this.changes.onRenameActivity,
       ...(ultimateRound && this.getUltimateRound(app, activity, ultimateRound)),
     };
   }
@@ -194,6 +209,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       activity,
       mapType,
       mapState,
+      isOwn: !this.parts.owner,
       onToggleMap: this.toggleMap,
       onDeleted: this.leaveDeleted,
     }),

@@ -13,6 +13,7 @@ type PageMenuParts = {
   activity: ActivityRecord;
   mapState: MapState;
   mapType: MapType;
+  isOwn: boolean;
   onToggleMap(): void;
   onDeleted(): void;
 };
@@ -77,11 +78,11 @@ function deleteFromPage({ app, activity, onDeleted }: PageMenuParts) {
 }
 
 export function getPageMenu(parts: PageMenuParts): PageMenuEntry[] {
-  const { app, activity } = parts;
+  const { app, activity, isOwn } = parts;
   return menuOf([
     getMapEntry(parts),
     { ...shareEntry(app, () => shareActivity(app, activity)), testID: "ContextMenuItemShare" },
     getShareLinkEntry(app, activity, () => shareAddress(app, activity)),
-    getDeleteEntry(app, () => deleteFromPage(parts)),
+    isOwn ? getDeleteEntry(app, () => deleteFromPage(parts)) : null,
   ]);
 }
