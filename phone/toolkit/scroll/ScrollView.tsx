@@ -50,6 +50,9 @@ export function ScrollView(props: Props) {
   const lengths = useLengths(props, Boolean(pagingEnabled || snapToInterval));
   const step = pagingEnabled ? lengths.view : (snapToInterval ?? 0);
   const snaps = step > 0 || snapToOffsets !== undefined;
+  const stops = pagingEnabled
+    ? lengths.content / step
+    : lengths.content && 1 + Math.round((lengths.content - lengths.view) / step);
 
   const getStep = useEffectEvent(() => step);
   const getStart = useEffectEvent(() => contentOffset);
@@ -98,7 +101,7 @@ export function ScrollView(props: Props) {
       {children}
       {snaps && (
         <SnapStops
-          offsets={snapToOffsets ?? lengths.content / step}
+          offsets={snapToOffsets ?? stops}
           step={step}
           align={snapToAlignment}
           horizontal={horizontal}

@@ -2,6 +2,7 @@ import { createRef } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { KinetraMetricPicker } from "./KinetraMetricPicker";
+import { ROW_HEIGHT } from "./rowPlaces";
 
 const availableMetrics = ["Speed", "Heart rate", "Cadence"].map((label) => ({
   label,
@@ -36,4 +37,8 @@ test("the row in the middle is the chosen one, and shows live values until anoth
   await expect.poll(chosen).toEqual(["Heart rate 12 u", "Cadence 12 u"]);
   expect(onRight).toHaveBeenLastCalledWith(availableMetrics[2]);
   expect(onLeft).not.toHaveBeenCalled();
+
+  const column = getByRole("radiogroup").nth(1).element();
+  column.scrollTop = column.scrollHeight;
+  expect(column.scrollTop).toBe(2 * ROW_HEIGHT);
 });
