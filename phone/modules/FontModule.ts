@@ -1,9 +1,11 @@
 import { inBrowser } from "../inBrowser";
+import { fontWeightOf } from "../toolkit/system/fontWeight";
 
 type Item = { text: string; fontName: string; fontSize: number };
 type Size = [width: number, height: number];
 
-const fontOf = ({ fontName, fontSize }: Item) => `${fontSize}px "${fontName}"`;
+const fontOf = ({ fontName, fontSize }: Item) =>
+  `${fontWeightOf(fontName) ?? 400} ${fontSize}px "${fontName}"`;
 
 /** For tests without a page: assumes that all letters have an average width. */
 const estimate = ({ text, fontSize }: Item): Size => [text.length * fontSize * 0.55, fontSize * 1.2];

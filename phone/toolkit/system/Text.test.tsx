@@ -20,3 +20,14 @@ test.each(["head", "middle"] as const)(
     expect(right).toBeLessThanOrEqual(container.getBoundingClientRect().left + 120.5);
   },
 );
+
+test("letters that a font lacks are as bold as the font", async () => {
+  const { getByText } = await render(
+    <Text style={{ fontFamily: "Gotham-BoldItalic" }}>
+      設定<Text>自動</Text>
+      <Text style={{ fontFamily: "Gotham-Light" }}>一時停止</Text>
+    </Text>,
+  );
+  const weightOf = (text: string) => getComputedStyle(getByText(text, { exact: true }).element()).fontWeight;
+  expect([weightOf("自動"), weightOf("一時停止")]).toEqual(["700", "300"]);
+});

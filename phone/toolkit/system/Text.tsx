@@ -1,12 +1,14 @@
 import type { TextProps, TextStyle } from "react-native";
 import { Text as WebText } from "react-native-web";
+import { withWeight } from "./withWeight";
 
 /** Number of characters that stay visible at the end if the middle is cut. */
 const END = 10;
 
 /** Browsers can cut a text only at its end. The other ways are added here. */
 export function Text(props: TextProps) {
-  const { children, ellipsizeMode, style } = props;
+  const { children, ellipsizeMode } = props;
+  const style = withWeight(props.style);
   if (ellipsizeMode === "head")
     return (
       <WebText {...props} style={[style, head.line]}>
@@ -22,7 +24,7 @@ export function Text(props: TextProps) {
         <WebText style={middle.end}>{children.slice(-END)}</WebText>
       </WebText>
     );
-  return <WebText {...props} />;
+  return <WebText {...props} style={style} />;
 }
 
 /** A line that runs from right to left is cut at its left end. */

@@ -1,5 +1,6 @@
 import type { TextInputProps } from "react-native";
 import { TextInput as WebTextInput } from "react-native-web";
+import { withWeight } from "./withWeight";
 
 /** A press on a field must not also press the touchable around it. */
 const ownPresses = {
@@ -7,4 +8,6 @@ const ownPresses = {
   onClick: (event: Event) => event.stopPropagation(),
 };
 
-export const TextInput = (props: TextInputProps) => <WebTextInput {...ownPresses} {...props} />;
+export const TextInput = (props: TextInputProps) => (
+  <WebTextInput {...ownPresses} {...props} style={withWeight(props.style)} />
+);

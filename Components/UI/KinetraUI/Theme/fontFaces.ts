@@ -4,6 +4,7 @@ import figtreeItalic from "@fontsource-variable/figtree/files/figtree-latin-wght
 import figtree from "@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2?url";
 import montserratExt from "@fontsource-variable/montserrat/files/montserrat-latin-ext-wght-normal.woff2?url";
 import montserrat from "@fontsource-variable/montserrat/files/montserrat-latin-wght-normal.woff2?url";
+import { fontWeightOf } from "#phone/font-weight";
 import { KinetraFonts } from "./KinetraFonts";
 
 const LATIN =
@@ -11,26 +12,12 @@ const LATIN =
 const LATIN_EXTENDED =
   "U+0100-02BA, U+02BD-02C5, U+02C7-02CC, U+02CE-02D7, U+02DD-02FF, U+0304, U+0308, U+0329, U+1D00-1DBF, U+1E00-1E9F, U+1EF2-1EFF, U+2020, U+20A0-20AB, U+20AD-20C0, U+2113, U+2C60-2C7F, U+A720-A7FF";
 
-const WEIGHTS: Record<string, number> = {
-  black: 900,
-  xbold: 800,
-  bold: 700,
-  sbold: 600,
-  medium: 500,
-  book: 400,
-  regular: 400,
-  light: 300,
-  xlight: 200,
-  thin: 100,
-};
-
 type Files = { latin: string; extended: string };
 
-/** Texts choose a font by name and never by weight, so each name stands for one weight of the variable font. */
-function declareFace(name: string, role: string, { latin, extended }: Files) {
-  const weight = WEIGHTS[role.replace("Italic", "")];
+/** Each name stands for one weight of the variable font. */
+function declareFace(name: string, { latin, extended }: Files) {
   const face = (file: string, range: string) =>
-    `@font-face { font-family: "${name}"; font-weight: ${weight}; font-display: block; src: url("${file}") format("woff2"); unicode-range: ${range}; }`;
+    `@font-face { font-family: "${name}"; font-weight: ${fontWeightOf(name)}; font-display: block; src: url("${file}") format("woff2"); unicode-range: ${range}; }`;
   return `${face(extended, LATIN_EXTENDED)}\n${face(latin, LATIN)}`;
 }
 
@@ -38,11 +25,11 @@ const upright = { latin: figtree, extended: figtreeExt };
 const italic = { latin: figtreeItalic, extended: figtreeExtItalic };
 
 const rules = [
-  ...Object.entries(KinetraFonts.getGotham()).map(([role, name]) =>
-    declareFace(name, role, role.endsWith("Italic") ? italic : upright),
+  ...Object.values(KinetraFonts.getGotham()).map((name) =>
+    declareFace(name, name.endsWith("Italic") ? italic : upright),
   ),
-  ...Object.entries(KinetraFonts.getMontserrat()).map(([role, name]) =>
-    declareFace(name, role, { latin: montserrat, extended: montserratExt }),
+  ...Object.values(KinetraFonts.getMontserrat()).map((name) =>
+    declareFace(name, { latin: montserrat, extended: montserratExt }),
   ),
 ];
 
