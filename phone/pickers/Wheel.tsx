@@ -1,6 +1,7 @@
-import { type CSSProperties, type KeyboardEvent, useEffect, useId, useRef } from "react";
+import { type CSSProperties, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from "react-native";
 import { typeface } from "../toolkit/system/typeface";
+import { chooseByKey } from "./chooseByKey";
 import "./wheel.css";
 
 type WheelProps = {
@@ -15,22 +16,6 @@ type WheelProps = {
 const ROW = 36;
 const ROWS_SHOWN = 5;
 const AROUND = ((ROWS_SHOWN - 1) / 2) * ROW;
-
-const STEPS: Record<string, number> = {
-  ArrowUp: -1,
-  ArrowDown: 1,
-  PageUp: -ROWS_SHOWN,
-  PageDown: ROWS_SHOWN,
-  Home: -Infinity,
-  End: Infinity,
-};
-
-/** The next row that begins with the letter. After the last row it continues with the first. */
-function nextWith(letter: string, labels: string[], selected: number) {
-  const starts = (label: string) => label.localeCompare(letter, undefined, { sensitivity: "base" }) === 0;
-  const found = (from: number) => labels.findIndex((label, at) => at >= from && starts(label.slice(0, 1)));
-  return Math.max(found(selected + 1), found(0));
-}
 
 export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }: WheelProps) {
   const id = useId();
@@ -53,15 +38,10 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
     onSelect(index);
   }
 
-  function press(event: KeyboardEvent) {
-    if (event.ctrlKey || event.metaKey || event.altKey) return;
-    const step = STEPS[event.key];
-    const index = step ? clamp(selected + step) : nextWith(event.key, labels, selected);
-    if (index < 0) return;
-    event.preventDefault();
+  const press = chooseByKey(labels, selected, (index) => {
     turnTo(index);
     rest(index * ROW);
-  }
+  });
 
   const listbox: object = {
     role: "listbox",

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-nati
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
 import { typeface } from "../toolkit/system/typeface";
+import { chooseByKey } from "./chooseByKey";
 
 type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };
 type ListDialogProps = ListQuestion & { onDone(index: number | null): void };
@@ -14,6 +15,13 @@ function ListDialog({ title, items, selected, okText, cancelText, onDone }: List
   const list = useRef<ScrollView>(null);
   useEffect(() => list.current?.scrollTo({ y: (selected - 2) * ROW, animated: false }), [selected]);
 
+  const byKey: object = {
+    onKeyDown: chooseByKey(items, picked, (index, { currentTarget }) => {
+      setPicked(index);
+      currentTarget.querySelectorAll<HTMLElement>("[role=radio]")[index].focus();
+    }),
+  };
+
   return (
     <Dialog
       title={title}
@@ -22,12 +30,13 @@ function ListDialog({ title, items, selected, okText, cancelText, onDone }: List
         { text: okText, onPress: () => onDone(picked) },
       ]}
     >
-      <ScrollView ref={list} role="radiogroup" style={styles.list}>
+      <ScrollView {...byKey} ref={list} role="radiogroup" style={styles.list}>
         {items.map((item, index) => (
           <TouchableOpacity
             key={item}
             role="radio"
             aria-checked={index === picked}
+            focusable={index === picked}
             style={styles.item}
             onPress={() => setPicked(index)}
           >

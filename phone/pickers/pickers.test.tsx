@@ -51,7 +51,9 @@ test("the list dialog gives the confirmed position, and null when it is left", a
   expect(await chosen).toBe(31);
 
   const left = pickFromList(question);
-  await page.getByRole("radio", { name: "32 kg" }).click();
+  await expect.element(page.getByRole("button", { name: "OK" })).toHaveFocus();
+  await userEvent.keyboard("{Tab}{ArrowDown}");
+  await expect.element(page.getByRole("radio", { name: "31 kg", checked: true })).toHaveFocus();
   await userEvent.keyboard("{Escape}");
   expect(await left).toBeNull();
 });

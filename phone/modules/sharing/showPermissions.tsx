@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Switch, Text, View } from "react-native";
+import { phone } from "../../controls";
 import { isGranted, type PermissionName, reasons, setPermission } from "../../permissions";
 import { getPlatform } from "../../platform";
 import { Dialog } from "../../toolkit/layers/Dialog";
@@ -30,17 +31,22 @@ function PermissionSwitch({ name }: { name: PermissionName }) {
   );
 }
 
-/** Shows the app's permissions, as in the phone's settings. */
+/** Shows the app's permissions in the phone's settings, which are an app of their own. */
 export function showPermissions() {
+  phone.set({ appState: "background" });
+  const leave = (close: () => void) => {
+    close();
+    phone.set({ appState: "active" });
+  };
   const names = getPlatform() === "ios" ? ON_IOS : ON_ANDROID;
   showLayer(
     (close) => (
-      <Dialog title="Kinetra may" buttons={[{ text: "Done", onPress: close }]}>
+      <Dialog title="Kinetra may" buttons={[{ text: "Done", onPress: () => leave(close) }]}>
         {names.map((name) => (
           <PermissionSwitch key={name} name={name} />
         ))}
       </Dialog>
     ),
-    (close) => close(),
+    leave,
   );
 }

@@ -1,4 +1,5 @@
 import type { AppImpl, Query, RelativeTimeSession } from "@framework";
+import { AppState } from "react-native";
 import { reachability } from "#phone/reachability";
 
 /** Queries that are closed together. */
@@ -35,6 +36,14 @@ export class OpenQueries {
   followNetwork(fetchAgain: () => void) {
     const subscription = reachability.addEventListener("connectionChange", (isOnline) => {
       if (isOnline) fetchAgain();
+    });
+    this.open.push({ close: () => subscription.remove() });
+  }
+
+  /** `renew` is called when the user comes back from another app, such as the phone's settings. */
+  followReturn(renew: () => void) {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active") renew();
     });
     this.open.push({ close: () => subscription.remove() });
   }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Text } from "react-native";
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { SportSelector } from "./SportSelector";
 
@@ -18,10 +19,23 @@ function Page() {
   };
   return (
     <SportSelector {...sports} isOpen={isOpen} lift={0} onClose={close}>
-      <Text onPress={() => setIsOpen(true)}>Choose</Text>
+      <Text role="button" onPress={() => setIsOpen(true)}>
+        Choose
+      </Text>
     </SportSelector>
   );
 }
+
+test("the keyboard reaches the sports only, and then where it was", async () => {
+  const { getByRole, getByText } = await render(<Page />);
+  await userEvent.keyboard("{Tab}{Enter}");
+  for (const name of ["Run", "Cycle", "Close", "Run"]) {
+    await userEvent.keyboard("{Tab}");
+    await expect.element(getByRole("dialog").getByLabelText(name)).toHaveFocus();
+  }
+  await userEvent.keyboard("{Escape}");
+  await expect.element(getByText("Choose")).toHaveFocus();
+});
 
 test("the page makes room for the sports each time, and covers them before another one is taken", async () => {
   const { getByText, getByRole } = await render(<Page />);

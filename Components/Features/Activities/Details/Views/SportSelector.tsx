@@ -5,8 +5,9 @@ import {
   KinetraActivitiesFilterView,
 } from "@ui/Home/Activities/Filter/KinetraActivitiesFilterView";
 import { Theme } from "@ui/Theme/Theme";
-import type { ReactNode } from "react";
-import { Animated, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { Animated, StyleSheet, TouchableWithoutFeedback, View, type ViewProps } from "react-native";
+import { takeFocus } from "#phone/focus";
 
 type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "getAssetsFromType"> & {
   title?: string;
@@ -19,6 +20,13 @@ type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "get
 };
 
 const DURATION = 300;
+
+/** Has the focus and keeps it while the page covers itself. */
+function Sports(props: ViewProps) {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => takeFocus(view.current!), []);
+  return <View {...props} ref={view} role="dialog" aria-modal tabIndex={-1} style={styles.selector} />;
+}
 
 /** Lies behind the page. The page slides down to reveal it. */
 export class SportSelector extends PureComponent<SportSelectorProps, { isShown: boolean }> {
@@ -54,16 +62,16 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
     return (
       <>
         {this.state.isShown && (
-          <KinetraActivitiesFilterView
-            typeStates={typeStates}
-            getAssetsFromType={getAssetsFromType}
-            filterTitle={title}
-            showCloseIcon
-            onClose={() => this.close()}
-            onTypeToggled={this.choose}
-            onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}
-            style={styles.selector}
-          />
+          <Sports aria-label={title} onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}>
+            <KinetraActivitiesFilterView
+              typeStates={typeStates}
+              getAssetsFromType={getAssetsFromType}
+              filterTitle={title}
+              showCloseIcon
+              onClose={() => this.close()}
+              onTypeToggled={this.choose}
+            />
+          </Sports>
         )}
         <Animated.View style={[styles.page, { transform: [{ translateY: this.offset }] }]}>
           {children}

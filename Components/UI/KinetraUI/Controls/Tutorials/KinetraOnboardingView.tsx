@@ -1,7 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraFadeInView } from "../Containers/KinetraFadeInView";
 import { KinetraHeader } from "../Labels/KinetraHeader";
@@ -25,7 +25,7 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
     const { buttonLabel, onButtonPress, buttonDisabled } = this.props;
     if (!onButtonPress || buttonDisabled) return null;
     return (
-      <KinetraFadeInView duration={FADE_IN} style={Theme.styles.footer}>
+      <KinetraFadeInView duration={FADE_IN} style={[Theme.styles.footer, styles.footer]}>
         <KinetraButton onPress={onButtonPress} style={styles.button}>
           <KinetraLabel look="title" style={styles.buttonLabel}>
             {buttonLabel}
@@ -42,17 +42,19 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
       <View style={[Theme.styles.page, style]}>
         <KinetraHeader onBack={onBack} />
         <KinetraFadeInView duration={FADE_IN} style={styles.content}>
-          {title || subtitle ? (
-            <View style={[Theme.styles.titleContainer1, Theme.isScreenSmall() && styles.tight]}>
-              {title ? (
-                <KinetraLabel role="heading" style={Theme.styles.title1}>
-                  {title}
-                </KinetraLabel>
-              ) : null}
-              {subtitle ? <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel> : null}
-            </View>
-          ) : null}
-          {children}
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scrolled}>
+            {title || subtitle ? (
+              <View style={[Theme.styles.titleContainer1, Theme.isScreenSmall() && styles.tight]}>
+                {title ? (
+                  <KinetraLabel role="heading" style={Theme.styles.title1}>
+                    {title}
+                  </KinetraLabel>
+                ) : null}
+                {subtitle ? <KinetraLabel style={Theme.styles.subtitle1}>{subtitle}</KinetraLabel> : null}
+              </View>
+            ) : null}
+            {children}
+          </ScrollView>
           {this.renderButton()}
         </KinetraFadeInView>
       </View>
@@ -62,6 +64,8 @@ export class KinetraOnboardingView extends PureComponent<KinetraOnboardingViewPr
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
+  scrolled: { paddingBottom: 16 },
+  footer: { position: "relative" },
   tight: { paddingTop: 16 },
   button: {
     minHeight: 40,

@@ -1,4 +1,5 @@
 import { type ActivityRecord, SocialShareModule } from "@framework";
+import { phone } from "@phone/controls";
 import { newTestApp } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
 import { Alert } from "react-native";
@@ -30,6 +31,7 @@ function openComposer(
 ) {
   const exitScreen = vi.fn();
   const permissions = {
+    checkCameraPermission: async () => false,
     checkGalleryPermission: async () => isAllowed,
     requestGalleryPermission: async () => true, // as after "don't ask again"
   };
@@ -40,7 +42,7 @@ function openComposer(
   app.getActivityManager().start();
   vi.spyOn(app.getWebConnector(), "getWebConfig").mockReturnValue({ userAgent: "Test" } as never);
   const presenter = new SharePresenter({ app, activityRecord, rankingCTA: place });
-  return { presenter, props: newTestView(presenter), exitScreen };
+  return { presenter, props: newTestView(presenter), exitScreen, permissions };
 }
 
 beforeEach(() => void vi.restoreAllMocks());
@@ -113,4 +115,12 @@ test.each([
 
 test("a place without a medal's picture of its own opens as any other", () => {
   expect(openComposer(newActivity(RUN), { place: 0 }).props().backgroundOpacity).toBe(0.5);
+});
+
+test("a camera that is allowed in the phone's settings can be used at once", async () => {
+  const { props, permissions } = openComposer(newActivity(RUN));
+  expect(props().isCameraAuthorized).toBe(false);
+  permissions.checkCameraPermission = async () => true;
+  for (const appState of ["background", "active"] as const) phone.set({ appState });
+  await vi.waitFor(() => expect(props().isCameraAuthorized).toBe(true));
 });

@@ -140,6 +140,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
 
   protected override onBound() {
     this.followDetails(this.activity.links.self);
+    this.queries.followReturn(this.checkPermissions);
     this.queries.follow(this.app.getActivityManager().queryActivities(), (stored) => {
       const self = stored.find(({ id }) => id === this.activity.id)?.links.self;
       if (this.details && self && self !== this.details.links.self) this.followDetails(self);
@@ -227,14 +228,18 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
     getUi(this.app).exitScreen();
   }
 
-  private readonly openPhotoMenu = async () => {
-    const { overlayTemplateSide, visibleTextInput } = this.state;
-    this.dressed = { overlayTemplateSide, visibleTextInput };
+  private readonly checkPermissions = async () => {
     const permissions = this.app.getPermissionManager();
     this.set({
       isCameraAuthorized: await permissions.checkCameraPermission(),
       isAccessToStorageAuthorized: await permissions.checkGalleryPermission(),
     });
+  };
+
+  private readonly openPhotoMenu = async () => {
+    const { overlayTemplateSide, visibleTextInput } = this.state;
+    this.dressed = { overlayTemplateSide, visibleTextInput };
+    await this.checkPermissions();
     const strings = this.app.strings();
     const hide = () => this.photoMenu.resetAndHideOverlay();
     const option = (optionIcon: object, optionText: string, choose: () => unknown) => ({

@@ -1,5 +1,5 @@
 import { createRef } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { KinetraMetricPicker } from "./KinetraMetricPicker";
 import { ROW_HEIGHT } from "./rowPlaces";
@@ -9,6 +9,26 @@ const availableMetrics = ["Speed", "Heart rate", "Cadence"].map((label) => ({
   value: "12",
   unit: "u",
 }));
+
+test("on iOS a wheel chooses like a finger, the first place does not", async () => {
+  window.phone.set({ platform: "ios" });
+  onTestFinished(() => window.phone.set({ platform: "android" }));
+  const onLeft = vi.fn();
+  const { getByRole } = await render(
+    <KinetraMetricPicker
+      availableMetrics={availableMetrics}
+      numberOfMetrics={1}
+      primaryMetricIndex={1}
+      onLeftMetricChanged={onLeft}
+      onRightMetricChanged={() => {}}
+    />,
+  );
+  const column = getByRole("radiogroup").element();
+  await expect.poll(() => column.scrollTop).toBeGreaterThan(0);
+  column.dispatchEvent(new WheelEvent("wheel", { bubbles: true }));
+  column.scrollTop = 1000;
+  await vi.waitFor(() => expect(onLeft.mock.calls).toEqual([[availableMetrics[2]]]));
+});
 
 test("the row in the middle is the chosen one, and shows live values until another is chosen", async () => {
   const picker = createRef<KinetraMetricPicker>();

@@ -28,8 +28,10 @@ export function PickerColumn({ entries, chosen, live, isMirrored = false, ...tol
     told.onTouched();
     scroll.current?.scrollTo({ y: getRowOffset(row) });
   };
+  const byWheelOrKey: object = { onWheel: told.onTouched, onKeyDown: told.onTouched };
   return (
     <ScrollView
+      {...byWheelOrKey}
       ref={scroll}
       role="radiogroup"
       tabIndex={-1}
