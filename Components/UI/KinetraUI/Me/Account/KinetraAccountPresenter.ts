@@ -17,6 +17,7 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
   private readonly formData: Map<string, string>;
   private readonly taps = new QuickTaps(PAUSE, () => getUi(this.app).startScreen("ReportProblemView"));
   private isSigningOut = false;
+  private isWaiting = false;
 
   constructor({ app }: { app: AppImpl }) {
     super({ app });
@@ -34,7 +35,7 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
     return {
       title: strings.account_title.toUpperCase(),
       description: strings.account_settings_page__description,
-      inProgressLabel: this.isSigningOut ? strings.main_overlay__signout_in_progress_text : null,
+      inProgressLabel: this.isWaiting ? strings.main_overlay__signout_in_progress_text : null,
       formData: this.formData,
       generateFormContents: this.newRows,
       onValueChange: this.choose,
@@ -71,17 +72,29 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
     if (reference === "deleteAccount") this.askToDelete();
   };
 
+  private readonly signOut = async () => {
+    this.isSigningOut = true;
+    this.showWaiting(true);
+    const lastChange = this.app.getUserManager().logoutAfterChanges();
+    void tellFailedChange(this.app, lastChange);
+    await lastChange;
+    this.showWaiting(false); // from here on the whole app is covered
+  };
+
+  private showWaiting(isWaiting: boolean) {
+    this.isWaiting = isWaiting;
+    this.present();
+  }
+
   private askToSignOut() {
     const strings = this.app.strings();
-    const signOut = () => {
-      this.isSigningOut = true;
-      this.present();
-      void tellFailedChange(this.app, this.app.getUserManager().logoutAfterChanges());
-    };
     Alert.alert(
       strings.account_settings_page__signout,
       strings.account_settings_page__signout_confirmation_message,
-      [{ text: strings.cancel_button }, { text: strings.account_settings_page__signout, onPress: signOut }],
+      [
+        { text: strings.cancel_button },
+        { text: strings.account_settings_page__signout, onPress: this.signOut },
+      ],
     );
   }
 
