@@ -16,7 +16,13 @@ function start(profile: UserProfile, outcome?: ChangeOutcome) {
   const user = newQueryable(recordOf(profile), "user");
   const updateSelf = vi.fn(async (_: object) => outcome);
   const app = newTestApp({
-    getUserManager: () => ({ query: () => user.query(), self() {}, updateSelf }) as never,
+    getUserManager: () =>
+      ({
+        query: () => user.query(),
+        self() {},
+        updateSelf,
+        getWantedProfile: () => user.getState().profileInfo.content,
+      }) as never,
     getWebConnector: () =>
       ({ validateNickname: async (name: string) => ({ isValid: name !== "" }) }) as never,
   });
@@ -67,7 +73,7 @@ test("a name being typed outlives a profile that arrives, and is stored as typed
 
 test("a name's page stays until the name is stored as it stands there, and says what fails", async () => {
   vi.useFakeTimers();
-  const { parts, deliver, updateSelf, navigator } = start(ROBIN);
+  const { parts, updateSelf, navigator } = start(ROBIN);
   const props = newTestView(new OnboardingDisplayNamePresenter(parts));
   await vi.advanceTimersByTimeAsync(400);
   updateSelf.mockResolvedValueOnce(REQUEST_FAILED_FAILURE);
@@ -80,9 +86,11 @@ test("a name's page stays until the name is stored as it stands there, and says 
   props().onDisplayNameChanged("Rob");
   await vi.advanceTimersByTimeAsync(400);
   expect(navigator.next).not.toHaveBeenCalled();
-  deliver({ ...ROBIN, nickname: "Rob" });
   props().onNext();
-  expect([updateSelf.mock.calls.length, navigator.next.mock.calls.length]).toEqual([2, 1]);
+  props().onNext();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(navigator.next).toHaveBeenCalledOnce();
+  expect(updateSelf.mock.calls.slice(1)).toEqual([[{ nickname: "Robin Verhage" }], [{ nickname: "Rob" }]]);
   vi.useRealTimers();
 });
 

@@ -24,7 +24,7 @@ export class OnboardingDisplayNamePresenter extends OnboardingEntryPage<Onboardi
       error: check === "invalid",
       errorMessage: strings.onboarding__display_name_error_invalid,
       valid: check === "valid",
-      validating: check === "running" || this.isStoring,
+      validating: check === "running" || this.storing !== null,
       nextText: strings.next,
       onNext: this.goOn,
       onBack: this.onHardwareBack,

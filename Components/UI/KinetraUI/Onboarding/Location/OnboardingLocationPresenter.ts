@@ -35,7 +35,7 @@ export class OnboardingLocationPresenter extends OnboardingEntryPage<OnboardingL
       locationHint: strings.onboarding__location_hint,
       location,
       valid: location !== "",
-      isInProgress: this.isLocating || this.isStoring,
+      isInProgress: this.isLocating || this.storing !== null,
       currentLocationText: strings.location_from_phone_title,
       onUseMyCurrentLocationPress: this.ask,
       nextText: strings.next,
