@@ -1,3 +1,4 @@
+import { phone } from "@phone/controls";
 import { startService } from "@service";
 import { signIn, startTestApp } from "@tests/startTestApp";
 import { afterAll, expect, test, vi } from "vitest";
@@ -69,6 +70,22 @@ test("the next start shows the whole feed at once, and a change replaces only wh
   const isConcerned = ({ type }: FeedDocument) => DEPENDS_ON_ACTIVITIES.includes(type);
   const news = feeds.at(-1)!.filter((one) => !before.includes(one) && !isConcerned(one));
   expect(idsOf(news)).toEqual([`sport_activity_${activity}`]);
+});
+
+test("after a journey the feed is what it was", async () => {
+  const shown = () => idsOf(nextStart.feeds.at(-1));
+  const atHome = shown();
+  const home = process.env.TZ;
+  const travel = (zone: string) => {
+    process.env.TZ = zone;
+    phone.set({ appState: "background" });
+    phone.set({ appState: "active" });
+  };
+  travel("America/Los_Angeles");
+  const measured = atHome.find((id) => id.includes("muscle_percentage"));
+  await vi.waitFor(() => expect(shown()).not.toContain(measured));
+  travel(home ?? "UTC");
+  await vi.waitFor(() => expect(shown()).toEqual(atHome));
 });
 
 test("who asks for friendship is told without a refresh; with the social part off, nothing of it is left", async () => {

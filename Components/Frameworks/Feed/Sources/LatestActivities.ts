@@ -1,7 +1,10 @@
 import { isTrackingActivity } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
+import { nextTurn } from "@framework/Basics/turns";
+import { onNewTimeZone } from "@framework/Periods/timeZone";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { newKinetraActivityDocument } from "../Documents/activityDocuments";
+import { observeDismissedCards } from "../dismissedCards";
 import { LatestSource } from "./LatestSource";
 
 const MOST_MAPS = 5;
@@ -18,10 +21,20 @@ export class LatestActivities extends LatestSource {
   }
 
   start() {
+    void observeDismissedCards(this.app, () => this.offerLast());
+    onNewTimeZone(() => this.offerLast());
     this.app
       .getActivityManager()
       .queryActivities()
       .observe({ changed: (activities) => this.offer(this.attempt(() => this.choose(activities))) });
+  }
+
+  /** The feed forgets what it had no room for. There may be some when all other cards have been renewed. */
+  private offerLast() {
+    void this.app
+      .getInteractionManager()
+      .runAfterInteractions(nextTurn)
+      .then(() => this.offerAgain());
   }
 
   private choose(activities: ActivityRecord[]) {

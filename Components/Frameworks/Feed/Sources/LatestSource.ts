@@ -26,6 +26,10 @@ export abstract class LatestSource {
     this.offered.notify();
   }
 
+  protected offerAgain() {
+    this.offered.notify();
+  }
+
   /** A source that fails shows nothing. Without an answer from it the feed would wait forever. */
   protected attempt(make: () => FeedDocument[]): FeedDocument[] {
     try {

@@ -41,6 +41,15 @@ test.each([
   expect(documents.map(({ id }) => id)).toEqual(list.slice(0, count).map(({ id }) => `sport_activity_${id}`));
 });
 
+test("a dismissed card makes room for an older activity", async () => {
+  const app = newTestApp({ getActivityManager: () => ({ queryActivities: () => of(activities) }) });
+  const offers = offersOf(new LatestActivities(app, 17));
+  await vi.waitFor(() => expect(offers).toHaveLength(2));
+  dismiss(app, { types: "steps" });
+  await vi.waitFor(() => expect(offers).toHaveLength(3));
+  expect(offers[2]).toEqual(offers[0]);
+});
+
 const seriesOf = (type: TrackingType, time: string, value = 1): TrackingSeries => ({
   type,
   unit: "",
