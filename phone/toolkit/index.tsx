@@ -4,6 +4,7 @@ import "./places/touchPlaces";
 import "./toolkit.css";
 import "./touch/focusByPress";
 import "./touch/keys";
+import "./touch/lostTouches";
 
 export * from "react-native-web";
 export { Animated } from "./animation/Animated";

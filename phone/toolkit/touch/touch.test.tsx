@@ -2,6 +2,7 @@ import { Text, TextInput, TouchableOpacity, TouchableWithoutFeedback, View } fro
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { putFinger } from "../../testing/gestures";
 
 test("a touch beside a view counts within its hit slop, and touchables and fields inside keep their own", async () => {
   const outer = vi.fn();
@@ -42,4 +43,19 @@ test("a press goes on when it takes the focus from the page around", async () =>
   (page.getByRole("main").element() as HTMLElement).focus();
   await page.getByRole("slider").click();
   expect(onRelease).toHaveBeenCalledOnce();
+});
+
+test("a view hears that the finger has left, also when what it touched has gone", async () => {
+  const onTouchEnd = vi.fn();
+  const draw = (content: string) => (
+    <View onTouchEnd={onTouchEnd}>
+      <Text key={content}>{content}</Text>
+    </View>
+  );
+  const { rerender } = await render(draw("Loading"));
+  const { x, y } = page.getByText("Loading").element().getBoundingClientRect();
+  const finger = await putFinger([x + 5, y + 5]);
+  await rerender(draw("Map"));
+  await finger.lift();
+  await expect.poll(() => onTouchEnd).toHaveBeenCalledOnce();
 });

@@ -5,7 +5,7 @@ import { testProps } from "@ui/Binding/testProps";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import {
-  FlatList,
+  type FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   RefreshControl,
@@ -15,6 +15,7 @@ import {
 import { splashScreen } from "#phone/splash";
 import { LatestCard } from "./LatestCard";
 import { ProfiledView } from "./ProfiledView";
+import { SteadyList } from "./SteadyList";
 
 export type KinetraLatestProps = {
   rows: FeedDocument[];
@@ -82,7 +83,7 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   private renderList() {
     const { rows, isRefreshing, onRefresh } = this.props;
     return (
-      <FlatList
+      <SteadyList
         {...testProps("Latest")}
         ref={this.list}
         data={rows}

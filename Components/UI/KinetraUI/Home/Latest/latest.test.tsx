@@ -5,7 +5,7 @@ import {
   type PromptKind,
   type SyncState,
 } from "@framework";
-import { pullDown } from "@phone/testing/gestures";
+import { pullDown, putFinger } from "@phone/testing/gestures";
 import { newTestApp } from "@tests/newTestApp";
 import { Presented } from "@ui/Binding/Presented";
 import { type Presenter, presenterAndView } from "@ui/Binding/Presenter";
@@ -106,6 +106,24 @@ test("a card that goes above the screen does not move what is read", async () =>
   feed.setState(feedOf(...names.slice(1)));
   await expect.element(page.getByText("card 0")).not.toBeInTheDocument();
   await expect.poll(place).toBe(before);
+});
+
+test("a card that comes late waits until the finger has left, and the tap opens the card that was touched", async () => {
+  const { feed, resolveOpenDetailsPage } = await openLatest();
+  feed.setState(feedOf("one", "two"));
+  const card = page.getByText("one", { exact: true });
+  await expect.element(card).toBeVisible();
+  const place = () => card.element().getBoundingClientRect();
+  const before = place();
+  const finger = await putFinger([before.x, before.y + 90]);
+  feed.setState(feedOf("late", "one", "two"));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(place()).toEqual(before);
+  await finger.lift();
+  await expect.element(page.getByText("late")).toBeVisible();
+  expect(resolveOpenDetailsPage.mock.calls).toEqual([
+    [expect.objectContaining({ id: "assistive_one" }), expect.anything()],
+  ]);
 });
 
 test("pulling refreshes until the sync is over, and a tap opens the card", async () => {

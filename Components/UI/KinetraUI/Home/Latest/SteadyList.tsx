@@ -1,0 +1,34 @@
+import { type Ref, useState } from "react";
+import { FlatList, type FlatListProps, type GestureResponderEvent } from "react-native";
+
+/** A tap reaches its row a little after the finger has left. In milliseconds. */
+const TAP = 100;
+
+function newHandlers(setIsTouched: (isTouched: boolean) => void) {
+  let leaving: ReturnType<typeof setTimeout> | undefined;
+  const touch = () => {
+    clearTimeout(leaving);
+    setIsTouched(true);
+  };
+  const leave = () => {
+    clearTimeout(leaving);
+    leaving = setTimeout(setIsTouched, TAP, false);
+  };
+  return {
+    onTouchStart: touch,
+    onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches.length || leave(),
+    onTouchCancel: leave,
+    // some phones cancel the touch as soon as it scrolls
+    onScrollBeginDrag: touch,
+    onScrollEndDrag: leave,
+  };
+}
+
+/** Its rows stay in place while a finger is on them. What has changed meanwhile is shown afterwards. */
+export function SteadyList<Row>({ data, ...list }: FlatListProps<Row> & { ref?: Ref<FlatList<Row>> }) {
+  const [isTouched, setIsTouched] = useState(false);
+  const [handlers] = useState(() => newHandlers(setIsTouched));
+  const [rows, setRows] = useState(data);
+  if (!isTouched && rows !== data) setRows(data);
+  return <FlatList {...list} {...handlers} data={rows} />;
+}
