@@ -1,34 +1,6 @@
 import type { Database, PreparedStatement, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import {
-  type Failure,
-  type Request,
-  ResultCode,
-  type Rows,
-  SqlError,
-  type SqlValue,
-  type Step,
-} from "./types";
-
-/** Where databases are stored: in the browser's file system, or in memory. */
-export interface DatabaseFiles {
-  open(name: string): Database;
-  close(database: Database): void;
-  remove(name: string): void;
-}
-
-/** Only for new files. An existing one ignores these settings, but the commands would still write to it. */
-const FORM = [
-  "pragma page_size = 32768", // fewer, larger writes
-  "pragma auto_vacuum = incremental", // its page map finds a column behind a text of 6 MB without reading it
-];
-
-const PRAGMAS = [
-  "pragma temp_store = file", // a vacuum in memory would make the heap grow for good
-  "pragma locking_mode = exclusive",
-  "pragma journal_mode = truncate",
-  "pragma synchronous = full",
-  "pragma secure_delete = on", // data that are deleted at a sign-out must not remain readable in the file
-];
+import { createConnections, type DatabaseFiles } from "./connections";
+import { type Failure, type Request, ResultCode, type Rows, type SqlValue, type Step } from "./types";
 
 const UTF8_BYTES_PER_UNIT = 3;
 const FIRST_SCRATCH = 1 << 16;
@@ -50,33 +22,8 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     lifetime: number,
   ) => number = wasm.exports.sqlite3_bind_text;
   const encoder = new TextEncoder();
-  const databases = new Map<string, Database>();
-
-  function opened(name: string) {
-    const database = databases.get(name);
-    if (!database) throw new SqlError(`The database ${name} is not open.`, ResultCode.misuse);
-    return database;
-  }
-
-  function open(name: string) {
-    if (databases.has(name)) return;
-    const database = files.open(name);
-    try {
-      const isEmpty = database.selectValue("pragma page_count") === 0;
-      for (const pragma of isEmpty ? [...FORM, ...PRAGMAS] : PRAGMAS) database.exec(pragma);
-      database.selectValue("select count(*) from sqlite_schema");
-    } catch (error) {
-      files.close(database);
-      throw error;
-    }
-    databases.set(name, database);
-  }
-
-  function close(name: string) {
-    const database = databases.get(name);
-    databases.delete(name);
-    if (database) files.close(database);
-  }
+  const connections = createConnections(sqlite3, files);
+  const { opened } = connections;
 
   function query(database: Database, sql: string, params: SqlValue[]): Rows {
     const columns: string[] = [];
@@ -130,48 +77,79 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
   }
 
   function transaction(database: Database, steps: Step[]) {
+    let mayBeStored = false;
     database.exec("begin immediate");
     try {
       for (const { sql, rows, params = [] } of steps)
         namingStatement(sql, () => runRows(database, sql, rows ?? [params]));
+      mayBeStored = true;
       database.exec("commit");
     } catch (error) {
       const rolledBackByItself = capi.sqlite3_get_autocommit(database);
       if (!rolledBackByItself) database.exec("rollback");
-      throw error;
+      throw Object.assign(error as Error, { mayBeStored });
     }
   }
 
   function handle(request: Request): Rows | undefined {
     switch (request.op) {
       case "open":
-        open(request.name);
+        connections.open(request.name);
         return query(opened(request.name), "pragma user_version", []);
       case "close":
-        close(request.name);
+        connections.close(request.name);
         return;
       case "remove":
-        close(request.name);
+        connections.close(request.name);
         files.remove(request.name);
         return;
       case "transaction":
         transaction(opened(request.name), request.steps);
+        connections.returnToFile(request.name);
         return;
       case "query":
         return namingStatement(request.sql, () => query(opened(request.name), request.sql, request.params));
     }
   }
 
+  /** If the attempt that failed was stored all the same, its rows are in the way now. */
+  function repeat(request: Request, failure: unknown) {
+    try {
+      return handle(request);
+    } catch (error) {
+      const { mayBeStored } = failure as { mayBeStored?: boolean };
+      if (mayBeStored && codeOf(error) === ResultCode.constraint) return;
+      throw error;
+    }
+  }
+
   return {
     handle,
     opened,
-    closeAll() {
-      for (const name of [...databases.keys()]) close(name);
+
+    /** Repeats a request that the file has refused. A change that it still refuses is made in memory. */
+    handleRefused(request: Request, failure: unknown) {
+      try {
+        return repeat(request, failure);
+      } catch (error) {
+        if (request.op !== "transaction" || !isRefused(error)) throw error;
+        connections.moveToMemory(request.name);
+        return repeat(request, error);
+      }
     },
+
+    closeFiles: connections.closeFiles,
+    closeAll: connections.closeAll,
   };
 }
 
 export type Core = ReturnType<typeof createCore>;
+
+const codeOf = (error: unknown) => ((error as Partial<Failure>).resultCode ?? 0) & 0xff;
+
+/** The disk is full, or the browser has closed the file. */
+export const isRefused = (error: unknown) =>
+  [ResultCode.ioError, ResultCode.full, ResultCode.cannotOpen].includes(codeOf(error));
 
 /** Adds the statement to errors that it causes. */
 function namingStatement<T>(sql: string, run: () => T): T {

@@ -1,5 +1,5 @@
 import type { Database, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import type { DatabaseFiles } from "./core";
+import type { DatabaseFiles } from "./connections";
 
 /** Databases in memory. They keep their content when they are closed, until the process ends. */
 export function createMemoryFiles(sqlite3: Sqlite3Static): DatabaseFiles {

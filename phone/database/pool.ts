@@ -1,5 +1,6 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import type { DatabaseFiles } from "./core";
+import type { DatabaseFiles } from "./connections";
+import { ResultCode, SqlError } from "./types";
 
 const NAME = "kinetra";
 /** For the database, its journal, and the temporary files of a vacuum. */
@@ -72,10 +73,32 @@ export const storedDatabases = (pool: SAHPoolUtil) =>
     .map((path) => path.slice(1));
 
 export function createPoolFiles(pool: SAHPoolUtil): DatabaseFiles {
+  /** Their last change was broken off. If its journal was damaged, table and index may no longer agree. */
+  const suspects = new Set<string>();
+
+  function hasJournal(name: string) {
+    const path = `/${name}${JOURNAL}`;
+    return pool.getFileNames().includes(path) && pool.exportFile(path).length > 0;
+  }
+
   return {
-    open: (name) => new pool.OpfsSAHPoolDb(`/${name}`),
+    open(name) {
+      if (hasJournal(name)) suspects.add(name);
+      const database = new pool.OpfsSAHPoolDb(`/${name}`);
+      if (!suspects.has(name)) return database;
+      try {
+        const outcome = database.selectValue("pragma integrity_check(1)");
+        if (outcome !== "ok") throw new SqlError(`The database is damaged: ${outcome}`, ResultCode.corrupt);
+      } catch (error) {
+        database.close();
+        throw error;
+      }
+      suspects.delete(name);
+      return database;
+    },
     close: (database) => database.close(),
     remove(name) {
+      suspects.delete(name);
       for (const suffix of ["", JOURNAL]) pool.unlink(`/${name}${suffix}`);
     },
   };

@@ -16,8 +16,13 @@ export interface SqlDatabase {
 export const ResultCode = {
   error: 1,
   busy: 5,
+  ioError: 10,
+  corrupt: 11,
+  full: 13,
+  cannotOpen: 14,
+  constraint: 19,
   misuse: 21,
-} as const;
+};
 
 /** `resultCode` is SQLite's own. There is no text `code`, so that nobody takes it for a failure of the web service. */
 export class SqlError extends Error {

@@ -1,5 +1,5 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { type Core, createCore, toFailure } from "./core";
+import { type Core, createCore, isRefused, toFailure } from "./core";
 import { createMemoryFiles } from "./memoryFiles";
 import { createPoolFiles, installPool, isHeldElsewhere, storedDatabases, takeOwnership } from "./pool";
 import { loadSqlite } from "./sqlite";
@@ -55,13 +55,42 @@ function openAhead({ handle }: Core, names: string[]) {
 export const started = start();
 started.catch((error) => lost || tell({ event: "failed", reason: String(error) }));
 
+/** What requests wait for: the start, or files that are being opened again. */
+let ready = started;
+
+async function readyCore() {
+  const current = await ready.catch((error) => {
+    throw new SqlError(String(error), ResultCode.busy);
+  });
+  if (lost) throw new SqlError("The databases are open in another window.", ResultCode.busy);
+  return current;
+}
+
+/** The browser may have closed the files, as some do while a page rests. */
+async function reopenFiles(files: SAHPoolUtil, current: Core) {
+  try {
+    current.closeFiles();
+    files.pauseVfs();
+    await files.unpauseVfs();
+    if (lost) files.pauseVfs();
+  } catch {} // the next request tries again
+  return current;
+}
+
+async function run(request: Request) {
+  const current = await readyCore();
+  try {
+    return current.handle(request);
+  } catch (error) {
+    if (!pool || !(isRefused(error) || pool.isPaused())) throw error;
+    ready = reopenFiles(pool, current);
+    return (await readyCore()).handleRefused(request, error);
+  }
+}
+
 async function answer(request: Request): Promise<Answer> {
   try {
-    const { handle } = await started.catch((error) => {
-      throw new SqlError(String(error), ResultCode.busy);
-    });
-    if (lost) throw new SqlError("The databases are open in another window.", ResultCode.busy);
-    return { result: handle(request) };
+    return { result: await run(request) };
   } catch (error) {
     return { error: toFailure(error) };
   }

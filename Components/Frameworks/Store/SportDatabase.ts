@@ -28,15 +28,20 @@ export class SportDatabase {
   constructor(private readonly maintenanceTime: MaintenanceTime) {}
 
   open(): Promise<SqlDatabase> {
-    this.opening ??= this.openExisting();
-    return this.opening;
+    return this.opening ?? this.follow(this.openExisting());
   }
 
   /** Deletes all documents. The next sync brings them back. */
   startAnew(): Promise<SqlDatabase> {
     this.current = null;
-    this.opening = this.recreate();
-    return this.opening;
+    return this.follow(this.recreate());
+  }
+
+  /** False on a disk that takes no more: then the file still holds what was deleted. */
+  async isInFile() {
+    const db = await this.open();
+    const [{ file }] = await db.query<{ file: string }>("PRAGMA database_list");
+    return file !== "";
   }
 
   async maintain(db: SqlDatabase) {
@@ -46,6 +51,15 @@ export class SportDatabase {
       log(`DB Maintainance failed with error: ${Log.inspect(error)}.`);
     }
     await this.trackMaintenance();
+  }
+
+  /** If it cannot be opened, the next call tries again. */
+  private follow(opening: Promise<SqlDatabase>) {
+    this.opening = opening;
+    opening.catch(() => {
+      if (this.opening === opening) this.opening = null;
+    });
+    return opening;
   }
 
   private async openExisting() {

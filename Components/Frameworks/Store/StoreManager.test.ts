@@ -145,7 +145,9 @@ test("a database found damaged while it is read is replaced, and the next sync f
   await db.query("update sqlite_schema set rootpage = 9999 where name = 'weight_measurements'");
   await db.query("pragma writable_schema = reset");
 
-  await expect(weights.all()).rejects.toMatchObject({ resultCode: 11 });
+  const others = ["activityGoals", "activityCohorts"] as const;
+  const reads = [weights, ...others.map((name) => store.getCollection(name))].map((one) => one.all());
+  expect(await Promise.all(reads)).toEqual([[], [], []]);
   await weights.sync([weight("2017-04-07")]);
   expect(await weights.all()).toEqual([weight("2017-04-07")]);
 });

@@ -149,10 +149,8 @@ export class StoreManager extends BaseComponent {
   private async emptyCollections() {
     const results = await Promise.allSettled([...this.collections.values()].map((one) => one.empty()));
     const failure = results.find((result) => result.status === "rejected");
-    if (failure) {
-      debug(`Error while cleaning up collections: ${Log.inspect(failure.reason)}`);
-      await this.database.startAnew();
-    }
+    if (failure) debug(`Error while cleaning up collections: ${Log.inspect(failure.reason)}`);
+    if (failure || !(await this.database.isInFile())) await this.database.startAnew();
     debug("Cleaned up collections");
   }
 

@@ -20,7 +20,7 @@ const MIGRATIONS: Record<string, Migration> = {
 
 export async function updateCurrentSchemaVersion(db: SqlDatabase, version: number) {
   log(`Setting current Schema Version = ${version}`);
-  await db.query(`PRAGMA user_version = ${version}`);
+  await db.transaction([{ sql: `PRAGMA user_version = ${version}` }]);
 }
 
 /** Completes with true if there was anything to do. */

@@ -84,7 +84,7 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   }
 
   empty() {
-    return this.inOrder(async () => (await this.openTable()).empty());
+    return this.inOrder(() => this.onTable((table) => table.empty()));
   }
 
   async emptyAndNotify() {
@@ -95,9 +95,8 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
     }
   }
 
-  async all() {
-    const table = await this.openTable();
-    return this.parse(table, await table.readAll());
+  all() {
+    return this.onTable(async (table) => this.parse(table, await table.readAll()));
   }
 
   /** Queries answer only when the table has been read. This waits for those that were made before. */
@@ -106,30 +105,29 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   }
 
   /** Parses the documents at once, because somebody waits for them. */
-  async select(part: Clauses) {
-    const table = await this.openTable();
-    return this.parseList(table, () => table.readPart(part));
+  select(part: Clauses) {
+    return this.onTable((table) => this.parseList(table, () => table.readPart(part)));
   }
 
-  async find(key: string | number) {
-    const table = await this.openTable();
-    const [document] = await this.read(table, [[String(key)]]);
-    if (document) this.recordAccess(table, [String(key)]);
-    return document;
+  find(key: string | number) {
+    return this.onTable(async (table) => {
+      const [document] = await this.read(table, [[String(key)]]);
+      if (document) this.recordAccess(table, [String(key)]);
+      return document;
+    });
   }
 
-  async contains(key: string | number) {
-    return (await this.openTable()).contains(String(key));
+  contains(key: string | number) {
+    return this.onTable((table) => table.contains(String(key)));
   }
 
   protected deliver(entry: ObserverEntry<T>, change?: Change) {
-    const answer = this.answer(entry, change);
+    const answer = this.onTable((table) => this.answer(table, entry, change));
     this.answers = Promise.allSettled([answer, this.answers]).then(() => {});
     return answer;
   }
 
-  private async answer(entry: ObserverEntry<T>, change?: Change) {
-    const table = await this.openTable();
+  private async answer(table: CollectionTable<T>, entry: ObserverEntry<T>, change?: Change) {
     const rows = await table.select(entry.pattern, entry.options);
     const keys = new Set(rows.map(([key]) => key));
     if (change && !this.isTouched(entry, keys, change)) return;
@@ -142,10 +140,16 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   private readonly keyOf = (document: T) => String(this.schema.keyFunction(document));
 
-  private async openTable() {
+  /** Repeats the work if a new database has taken the place of a damaged one meanwhile. */
+  private async onTable<R>(work: (table: CollectionTable<T>) => Promise<R>): Promise<R> {
     const db = await this.getDb();
     if (this.opened?.db !== db) this.opened = { db, table: this.createTable(db) };
-    return this.opened.table;
+    try {
+      return await work(this.opened.table);
+    } catch (error) {
+      if ((await this.getDb()) === db) throw error;
+      return this.onTable(work);
+    }
   }
 
   /** Nobody has to wait for the new table, because the database runs all statements in order. */
@@ -250,10 +254,9 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
 
   private async write(findDiff: (table: CollectionTable<T>) => RowDiff<T> | Promise<RowDiff<T>>) {
     try {
-      const change = await this.inOrder(async () => {
-        const table = await this.openTable();
-        return this.writeDiff(table, await findDiff(table));
-      });
+      const change = await this.inOrder(() =>
+        this.onTable(async (table) => this.writeDiff(table, await findDiff(table))),
+      );
       if (change) await Promise.all(this.entries.map((entry) => this.deliver(entry, change)));
     } catch (error) {
       if (Log.D) Log.d(this.tag, `Transaction failed with error ${Log.inspect(error)}`);
