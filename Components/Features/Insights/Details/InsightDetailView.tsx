@@ -12,7 +12,7 @@ import type { TabDescriptor } from "@ui/Controls/Tabs/TabDescriptor";
 import { pictures } from "@ui/Pictures/pictures";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
-import { createRef, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import type { InsightDetailProps } from "./InsightDetailProps";
 import { ItemsPage } from "./ItemsPage";
@@ -24,6 +24,8 @@ type State = {
   selected: SummaryCell["id"] | null;
   /** Index in the list of the item that the chart points at. */
   position: number | undefined;
+  /** Index of the item that the list shows first. */
+  line: number | undefined;
 };
 
 type ActionProps = Pick<KinetraButtonProps, "testID" | "onPress"> & {
@@ -53,23 +55,29 @@ const Page = ({ children }: { tabLabel: TabDescriptor; children: ReactNode }) =>
 
 /** A chart above a list. Moving one also moves the other. */
 export class InsightDetailView extends PureComponent<InsightDetailProps, State> {
-  override state: State = { selected: null, position: undefined };
-  private readonly items = createRef<ItemsPage>();
+  override state: State = { selected: null, position: undefined, line: undefined };
   /** Before that, the chart moves by itself, and the list must not scroll along. */
-  private hasBeenDragged = false;
+  private hasBeenTouched = false;
+  /** A time of the chart for which the list has no items yet. */
+  private awaitedX?: number;
 
-  private readonly onDraggingMode = () => {
-    this.hasBeenDragged = true;
+  override componentDidUpdate({ documents }: InsightDetailProps) {
+    if (documents !== this.props.documents && this.awaitedX !== undefined) this.onSnapToX(this.awaitedX);
+  }
+
+  private readonly touch = () => {
+    this.hasBeenTouched = true;
+    return false;
   };
 
   private readonly onSnapToX = (x: number | undefined) => {
     const { documents, findDocumentIndexForTime, onEndOfDataReached } = this.props;
     const position = findDocumentIndexForTime(x);
     if (position === undefined) return;
+    this.awaitedX = position < documents.length ? undefined : x;
     onEndOfDataReached(x);
-    if (position >= documents.length) return;
-    this.setState({ position });
-    if (this.hasBeenDragged) this.items.current?.scrollToLine(position);
+    if (this.awaitedX !== undefined) return;
+    this.setState({ position, line: this.hasBeenTouched ? position : undefined });
   };
 
   private readonly select = (cell: SummaryCell) => {
@@ -98,34 +106,35 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
             {currentPeriod}
           </KinetraLabel>
         </View>
-        <KinetraDiscreteChart
-          {...chart}
-          label={title}
-          primaryMetricIndex={0}
-          colorTheme="dark"
-          barWidth={5}
-          showAxes
-          isInteractive
-          animateYScale
-          showPreviousPeriod={false}
-          extendPrimaryLineRight={!isArea}
-          extendSecondaryLineRight={!isArea}
-          onDraggingMode={this.onDraggingMode}
-          onSnapToX={this.onSnapToX}
-          onSectionChanged={onPeriodChanged}
-          style={styles.chart}
-        />
+        <View onStartShouldSetResponderCapture={this.touch} onFocus={this.touch} style={styles.chart}>
+          <KinetraDiscreteChart
+            {...chart}
+            label={title}
+            primaryMetricIndex={0}
+            colorTheme="dark"
+            barWidth={5}
+            showAxes
+            isInteractive
+            animateYScale
+            showPreviousPeriod={false}
+            extendPrimaryLineRight={!isArea}
+            extendSecondaryLineRight={!isArea}
+            onSnapToX={this.onSnapToX}
+            onSectionChanged={onPeriodChanged}
+            style={styles.chart}
+          />
+        </View>
       </View>
     );
   }
 
   private renderItems() {
     const { documents, createLineViewForDocument, onSelectLine, onEndOfDataReached } = this.props;
-    const { position } = this.state;
+    const { position, line } = this.state;
     return (
       <ItemsPage
-        ref={this.items}
         {...{ documents, createLineViewForDocument, onSelectLine, onEndOfDataReached }}
+        line={line}
         highlighted={position === undefined ? undefined : documents[position]?.id}
       />
     );

@@ -37,14 +37,31 @@ type Props = Pick<
 > & {
   /** Id of the document that the chart points at. */
   highlighted: string | undefined;
+  /** Index of the document to scroll to. */
+  line: number | undefined;
 };
 
 /** The list of activities, days or single values that an insight is made of. */
 export class ItemsPage extends PureComponent<Props> {
   private readonly list = createRef<FlatList<FeedDocument>>();
 
-  scrollToLine(index: number) {
-    this.list.current?.scrollToOffset({ offset: index * LINE_HEIGHT, animated: true });
+  private lineAtLayout?: number;
+
+  override componentDidUpdate({ line }: Props) {
+    if (line !== this.props.line) this.scrollToLine(true);
+  }
+
+  /** Called when the page is shown, too. Until then it could not scroll. */
+  private readonly onLayout = () => {
+    const { line } = this.props;
+    if (line === this.lineAtLayout) return;
+    this.lineAtLayout = line;
+    this.scrollToLine(false);
+  };
+
+  private scrollToLine(animated: boolean) {
+    const { line } = this.props;
+    if (line !== undefined) this.list.current?.scrollToOffset({ offset: line * LINE_HEIGHT, animated });
   }
 
   private readonly renderItem = ({ item }: { item: FeedDocument }) => {
@@ -64,6 +81,7 @@ export class ItemsPage extends PureComponent<Props> {
     return (
       <FlatList
         ref={this.list}
+        onLayout={this.onLayout}
         data={documents}
         extraData={highlighted}
         keyExtractor={({ id }, index) => `${index} ${id}`}
