@@ -22,8 +22,9 @@ const schema: CollectionSchema<Ride> = {
   indexFunction: ({ sport, start }) => ({ sport: sport ?? null, start }),
 };
 
+const database = openDatabase("patterns");
 const collection = newStoreCollection(
-  () => openDatabase("patterns"),
+  () => database,
   schema,
   async (work) => work(),
 );
