@@ -19,14 +19,14 @@ const WORDS = {
   cs: "Zpět, Zavřít, Nabídka, Nahoře, Dole, Žádný, Na střed, Do bloku, Blesk, Přepnout fotoaparát, Intervaly, Okruhy",
   da: "Tilbage, Luk, Menu, Øverst, Nederst, Ingen, Centreret, Lige margener, Blitz, Skift kamera, Intervaller, Omgange",
   de: "Zurück, Schließen, Menü, Oben, Unten, Keine, Zentriert, Blocksatz, Blitz, Kamera wechseln, Intervalle, Runden",
-  es: "Atrás, Cerrar, Menú, Arriba, Abajo, Ninguno, Centrado, Justificado, Flash, Cambiar de cámara, Intervalos, Vueltas",
+  es: "Atrás, Cerrar, Menú, Arriba, Abajo, Ninguna, Centrado, Justificado, Flash, Cambiar de cámara, Intervalos, Vueltas",
   fi: "Takaisin, Sulje, Valikko, Ylhäällä, Alhaalla, Ei mitään, Keskitetty, Tasattu, Salama, Vaihda kameraa, Intervallit, Kierrokset",
   fr: "Retour, Fermer, Menu, En haut, En bas, Aucun, Centré, Justifié, Flash, Changer de caméra, Intervalles, Tours",
   id: "Kembali, Tutup, Menu, Atas, Bawah, Tidak ada, Tengah, Rata kiri-kanan, Lampu kilat, Ganti kamera, Interval, Putaran",
   it: "Indietro, Chiudi, Menu, In alto, In basso, Nessuno, Centrato, Giustificato, Flash, Cambia fotocamera, Intervalli, Giri",
   ja: "戻る, 閉じる, メニュー, 上, 下, なし, 中央揃え, 両端揃え, フラッシュ, カメラを切り替え, インターバル, 手動ラップ",
   ko: "뒤로, 닫기, 메뉴, 위, 아래, 없음, 가운데 정렬, 양쪽 정렬, 플래시, 카메라 전환, 인터벌, 랩",
-  ms: "Kembali, Tutup, Menu, Atas, Bawah, Tiada, Tengah, Laras penuh, Denyar, Tukar kamera, Selang, Pusingan",
+  ms: "Kembali, Tutup, Menu, Atas, Bawah, Tiada, Tengah, Laras penuh, Denyar, Tukar kamera, Latihan selang, Pusingan",
   nb: "Tilbake, Lukk, Meny, Øverst, Nederst, Ingen, Midtstilt, Blokkjustert, Blits, Bytt kamera, Intervaller, Runder",
   nl: "Terug, Sluiten, Menu, Boven, Onder, Geen, Gecentreerd, Uitgevuld, Flitser, Camera wisselen, Intervallen, Rondes",
   pl: "Wstecz, Zamknij, Menu, Na górze, Na dole, Brak, Wyśrodkowane, Wyjustowane, Lampa błyskowa, Przełącz aparat, Interwały, Okrążenia",
@@ -34,7 +34,7 @@ const WORDS = {
   "pt-BR":
     "Voltar, Fechar, Menu, Em cima, Embaixo, Nenhum, Centralizado, Justificado, Flash, Trocar de câmera, Intervalos, Voltas",
   sv: "Tillbaka, Stäng, Meny, Överst, Nederst, Ingen, Centrerad, Raka marginaler, Blixt, Byt kamera, Intervaller, Varv",
-  th: "กลับ, ปิด, เมนู, ด้านบน, ด้านล่าง, ไม่มี, กึ่งกลาง, เต็มแนว, แฟลช, สลับกล้อง, ช่วง, รอบ",
+  th: "กลับ, ปิด, เมนู, ด้านบน, ด้านล่าง, ไม่มี, กึ่งกลาง, เต็มแนว, แฟลช, สลับกล้อง, อินเทอร์วัล, รอบ",
   zh: "返回, 关闭, 菜单, 顶部, 底部, 无, 居中, 两端对齐, 闪光灯, 切换摄像头, 间歇, 计圈",
   "zh-TW": "返回, 關閉, 選單, 上方, 下方, 無, 置中, 左右對齊, 閃光燈, 切換相機, 間歇, 計圈",
 };
@@ -75,7 +75,7 @@ const COLOUR_WORDS: Record<keyof typeof WORDS, string> = {
   "pt-BR":
     "Preto, Cinza, Cinza-claro, Branco, Verde-limão, Verde, Amarelo, Laranja, Vermelho, Roxo, Azul-escuro, Azul-claro",
   sv: "Svart, Grå, Ljusgrå, Vit, Limegrön, Grön, Gul, Orange, Röd, Lila, Mörkblå, Ljusblå",
-  th: "ดำ, เทา, เทาอ่อน, ขาว, เขียวมะนาว, เขียว, เหลือง, ส้ม, แดง, ม่วง, น้ำเงินเข้ม, ฟ้า",
+  th: "สีดำ, สีเทา, สีเทาอ่อน, สีขาว, สีเขียวมะนาว, สีเขียว, สีเหลือง, สีส้ม, สีแดง, สีม่วง, สีน้ำเงินเข้ม, สีฟ้า",
   zh: "黑色, 灰色, 浅灰色, 白色, 黄绿色, 绿色, 黄色, 橙色, 红色, 紫色, 深蓝色, 浅蓝色",
   "zh-TW": "黑色, 灰色, 淺灰色, 白色, 黃綠色, 綠色, 黃色, 橘色, 紅色, 紫色, 深藍色, 淺藍色",
 };
