@@ -45,6 +45,7 @@ const initialState = (mode: Parts["defaultServerMode"], urls: ServerUrls): WebCo
   changeEmailState: IDLE_REQUEST,
   changePasswordState: IDLE_REQUEST,
   editGoalState: IDLE_REQUEST,
+  completeSyncs: 0,
   rankings: null,
   ongoingRequests: {},
 });

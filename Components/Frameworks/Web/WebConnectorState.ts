@@ -46,6 +46,8 @@ export type WebConnectorState = {
   loginId: string | null;
   profileInfo: ProfileInfo;
   syncState: SyncState;
+  /** How often all data have come since the app's start. Syncs of single activities do not count. */
+  completeSyncs: number;
   serverConfig: ServerConfig;
   resetPasswordState: RequestState;
   createAccountState: RequestState;

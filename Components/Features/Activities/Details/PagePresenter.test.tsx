@@ -1,4 +1,5 @@
 import type { ActivityDetails, ActivityRecord, SocialUserRecord, TimeSeries } from "@framework";
+import { phone } from "@phone/controls";
 import { expect, test, vi } from "vitest";
 import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
 import { PagePresenter } from "./PagePresenter";
@@ -87,14 +88,23 @@ test("a stored run shows its map, graphs and splits", async () => {
   close();
 });
 
-test("without details the page shows what the record holds, and says so", async () => {
+test("without details the page shows what the record holds, says so, and asks again after a sync", async () => {
   const run = newActivity(RUN, "2026-05-21T10:00:00+02:00", { aggregates });
-  const { shown, syncActivityDetailsAsync, close } = await openPage(run);
+  const { app, shown, syncActivityDetailsAsync, close } = await openPage(run);
   expect(shown.page.details.isLoading).toBe(true);
-  await vi.waitFor(() => expect(shown.page.details.syncErrorMessage).toMatch(/connection/));
+  const { request_unknown_error, app_feedback_page__send_feedback_fail } = app.strings();
+  const message = () => shown.page.details.syncErrorMessage;
+  await vi.waitFor(() => expect(message()).toBe(request_unknown_error));
+  phone.set({ network: false });
+  await vi.waitFor(() => expect(message()).toBe(app_feedback_page__send_feedback_fail));
+  phone.set({ network: true });
   expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self);
   expect(shown.page.summary.summaryMetrics.map(({ value }) => value)).toContain("5.00");
   expect(shown.page.backdrop.heroMode).toBe("empty");
+  await vi.waitFor(() => expect(message()).toBe(request_unknown_error));
+  const before = syncActivityDetailsAsync.mock.calls.length;
+  app.getWebConnector().publish({ completeSyncs: 1 });
+  expect(syncActivityDetailsAsync).toHaveBeenCalledTimes(before + 1);
   close();
 });
 

@@ -84,7 +84,11 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       details: {
         isLoading: areDetailsLoading,
         syncErrorMessage:
-          stored.details || areDetailsLoading ? null : strings.app_feedback_page__send_feedback_fail,
+          stored.details || areDetailsLoading
+            ? null
+            : strings[
+                stored.isConnected() ? "request_unknown_error" : "app_feedback_page__send_feedback_fail"
+              ],
       },
       stats: {
         graphMetrics: stats.list,

@@ -35,6 +35,7 @@ type Inner = {
   isWorkoutMissing: StoredActivity["isWorkoutMissing"];
   isSyncing: StoredActivity["isSyncing"];
   requests: StoredActivity["requests"];
+  isOnline: StoredActivity["isOnline"];
 };
 
 /** Follows everything that is stored about one activity, and requests what is missing. */
@@ -56,6 +57,7 @@ export class StoredActivity {
   private isSyncing = false;
   private requests = 0;
   private isOnline = true;
+  private completeSyncs?: number;
   private readonly queries = new OpenQueries();
   private readonly detailsQuery = new OpenQueries();
   private network?: { remove(): void };
@@ -105,9 +107,12 @@ export class StoredActivity {
       queries.follow(app.getActivityManager().queryActivityWorkout({ key: links.workout ?? "" }), (list) =>
         this.takeWorkout(list),
       );
-    queries.follow(app.getWebConnector().query(), ({ syncState }) => {
+    queries.follow(app.getWebConnector().query(), ({ syncState, completeSyncs }) => {
       const isSyncing = syncState.status === "syncing";
       if (isSyncing !== this.isSyncing) this.change({ isSyncing });
+      const isNew = this.completeSyncs !== undefined && completeSyncs !== this.completeSyncs;
+      this.completeSyncs = completeSyncs;
+      if (isNew) this.askForMissing();
     });
     queries.follow(app.getPersonalBests().queryPersonalBests(), (records) =>
       this.change({ best: records[id] ?? null }),
@@ -147,11 +152,14 @@ export class StoredActivity {
   }
 
   private readonly takeNetwork = (isOnline: boolean) => {
-    this.isOnline = isOnline;
-    if (!isOnline) return;
+    this.change({ isOnline });
+    if (isOnline) this.askForMissing();
+  };
+
+  private askForMissing() {
     if (this.areDetailsMissing) void this.askForDetails();
     if (this.isWorkoutMissing) void this.askForWorkout();
-  };
+  }
 
   /** After an edit the activity has a new link, and new details must be fetched. */
   private takeActivities(activities: ActivityRecord[]) {
@@ -185,9 +193,12 @@ export class StoredActivity {
     });
   }
 
-  private askForDetails() {
+  /** What has come is shown also when it could not be stored. */
+  private async askForDetails() {
     const { self } = this.activity.links;
-    return this.ask(() => this.app.getWebConnector().syncActivityDetailsAsync(self));
+    const details = await this.ask(() => this.app.getWebConnector().syncActivityDetailsAsync(self));
+    const isShown = this.details?.links.self === self;
+    if (details && !isShown && self === this.activity.links.self) this.change({ details });
   }
 
   private takeWorkout([workout]: ActivityWorkout[]) {
@@ -199,7 +210,7 @@ export class StoredActivity {
     const link = this.activity.links.workout;
     if (!link) return;
     const workout = await this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
-    if (!workout) this.change({ isWorkoutMissing: true });
+    this.change(workout ? { workout, isWorkoutMissing: false } : { isWorkoutMissing: true });
   }
 
   private async ask<T>(request: () => Promise<T>) {

@@ -143,13 +143,18 @@ export class StoreCollectionImpl<T extends object> extends StoreCollection<T> {
   /** Repeats the work if a new database has taken the place of a damaged one meanwhile. */
   private async onTable<R>(work: (table: CollectionTable<T>) => Promise<R>): Promise<R> {
     const db = await this.getDb();
-    if (this.opened?.db !== db) this.opened = { db, table: this.createTable(db) };
     try {
-      return await work(this.opened.table);
+      return await work(this.tableIn(db));
     } catch (error) {
-      if ((await this.getDb()) === db) throw error;
-      return this.onTable(work);
+      const current = await this.getDb();
+      if (current === db) throw error;
+      return work(this.tableIn(current));
     }
+  }
+
+  private tableIn(db: SqlDatabase) {
+    if (this.opened?.db !== db) this.opened = { db, table: this.createTable(db) };
+    return this.opened.table;
   }
 
   /** Nobody has to wait for the new table, because the database runs all statements in order. */

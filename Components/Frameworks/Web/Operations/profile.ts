@@ -15,8 +15,8 @@ export function profileOperations(session: WebSession) {
   async function fetchProfile(token: AuthToken): Promise<UserProfile> {
     const before = countTaken();
     const profile = await engine.self(token);
-    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileId, profile.email));
-    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, profile));
+    await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileId, profile.email));
+    await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileInfo, profile));
     return countTaken() === before ? profile : fetchProfile(token);
   }
 

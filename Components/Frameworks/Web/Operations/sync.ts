@@ -3,7 +3,7 @@ import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { ActivityWorkout } from "@framework/Records/ActivityWorkout";
 import type { Rankings } from "@framework/Records/Rankings";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
-import { debug } from "../log";
+import { debug, logFailure } from "../log";
 import { type ActivityWithCohorts, readCohorts } from "../Requests/answers";
 import type { AuthToken, WebConnectorState } from "../WebConnectorState";
 import type { Operation, WebSession } from "../WebSession";
@@ -20,6 +20,9 @@ type LinkSync<T> = {
   fetch(token: AuthToken, link: string): Promise<T | undefined>;
   store(document: T): Promise<void>;
 };
+
+/** The document is shown all the same. */
+const logRefusal = (error: unknown) => logFailure("Storing an answer failed with error ", error);
 
 const withoutCohorts = ({ cohorts, ...activity }: ActivityWithCohorts): ActivityRecord => activity;
 
@@ -60,7 +63,7 @@ export function syncOperations(session: WebSession) {
   async function updateFitnessScoreSwitch(list: ActivityRecord[]) {
     if (await store.getItem(StoreManagerKeys.VantaroEnabled)) return;
     const hasScore = list.some(({ aggregates }) => Boolean(aggregates?.activity_score));
-    await store.setItem(StoreManagerKeys.VantaroEnabled, hasScore);
+    await store.setFetchedItem(StoreManagerKeys.VantaroEnabled, hasScore);
   }
 
   async function replaceEverything(token: AuthToken): Promise<Rankings | null> {
@@ -75,8 +78,8 @@ export function syncOperations(session: WebSession) {
     if (weights) await keep(() => weightMeasurements.sync(weights));
     const goals = await engine.goals(token);
     if (goals) await keep(() => activityGoals.sync(goals));
-    if (rankings) await keep(() => store.setItem(StoreManagerKeys.Rankings, rankings));
-    if (guidance) await keep(() => store.setItem(StoreManagerKeys.Guidance, guidance));
+    if (rankings) await keep(() => store.setFetchedItem(StoreManagerKeys.Rankings, rankings));
+    if (guidance) await keep(() => store.setFetchedItem(StoreManagerKeys.Guidance, guidance));
     debug("Sync done.");
     return rankings ?? null;
   }
@@ -104,7 +107,7 @@ export function syncOperations(session: WebSession) {
           log: "Sync failed with error ",
           signsOut: true,
         },
-        (rankings) => ({ rankings }),
+        (rankings) => ({ rankings, completeSyncs: session.getState().completeSyncs + 1 }),
       );
     } finally {
       if (run.isWantedAgain && !session.isOver(token)) {
@@ -132,7 +135,7 @@ export function syncOperations(session: WebSession) {
         {
           request: async () => {
             const document = await fetch(token, link);
-            if (document) await session.keep(token, () => store(document));
+            if (document) await session.keep(token, () => store(document).catch(logRefusal));
             return document;
           },
           log: `${operation}() failed with error `,
