@@ -105,7 +105,7 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     const routes = this.stack().all();
     const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
     if (at > 0) this.report(routes[at - 1].name);
-    this.stack().back(key);
+    this.stack().close(key);
   }
 
   /** Marks the first screen of a flow. `popToBookmark` closes it and all above it. */

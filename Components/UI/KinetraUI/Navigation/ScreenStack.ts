@@ -66,12 +66,10 @@ export class ScreenStack {
     this.add({ take, routeName, isNeeded: true });
   }
 
-  /** Closes the screen with that key and all above it. Without a key, it closes the top one. */
-  back(key?: string) {
-    this.later(() => this.close(key));
-  }
-
-  /** Like `back`, but at once, even if the code of another screen is still being loaded. */
+  /**
+   * Closes the screen with that key and all above it. Without a key, it closes the top one. This does not wait for
+   * the code of another screen.
+   */
   close(key = this.top()?.key) {
     const at = this.screens.findIndex((screen) => screen.key === key);
     if (at > 0) this.show(this.screens.slice(0, at));

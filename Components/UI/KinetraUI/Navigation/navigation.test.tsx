@@ -234,16 +234,20 @@ test("the second of two quick swipes moves the next screen, and the first one st
   await expect.element(text("unnamed")).toBeVisible();
 });
 
-test("a swipe does not wait for a screen that is still to come, which then opens", async () => {
-  const { open, startScreen } = await start("ios");
-  await open("First", "first");
-  skip(QUIET);
-  startScreen("Slow", { label: "slow" });
-  await swipe([4, 400], [330, 400]);
-  await expect.element(text("first")).not.toBeInTheDocument();
-  arrive(LabelView);
-  await expect.element(text("slow")).toBeVisible();
-});
+test.each(["a swipe", "a press of Back"])(
+  "%s does not wait for a screen that is still to come, which then opens",
+  async (way) => {
+    const { ui, open, startScreen } = await start("ios");
+    await open("First", "first");
+    skip(QUIET);
+    startScreen("Slow", { label: "slow" });
+    if (way === "a swipe") await swipe([4, 400], [330, 400]);
+    else ui.exitScreen();
+    await expect.element(text("first")).not.toBeInTheDocument();
+    arrive(LabelView);
+    await expect.element(text("slow")).toBeVisible();
+  },
+);
 
 test("a screen that opens above a dragged one ends the drag", async () => {
   const { open } = await start("ios");
