@@ -90,6 +90,17 @@ test.each<[string, Partial<Fault>, unknown]>([
   account.profile.nickname = "";
 });
 
+test("a new password, which ends the sign-in, waits for changes under way", async () => {
+  const { users, signIn, untilStatus } = startTestUser(service.url);
+  await signIn(account.profile, PASSWORD);
+  service.control({ faults: [{ path: SELF, method: "POST", delay: 100 }] });
+  void users.updateSelf({ nickname: "Last" });
+  users.changePassword({ old_password: PASSWORD, new_password: PASSWORD });
+  await untilStatus("loggedOut");
+  expect(account.profile.nickname).toBe("Last");
+  account.profile.nickname = "";
+});
+
 test("a wrong password is told and signs nobody out", async () => {
   const { users, untilStatus, states } = startTestUser(service.url);
   await untilStatus("loggedOut");

@@ -2,7 +2,6 @@ import { BaseComponent, type ComponentParts } from "../Application/BaseComponent
 import { raiseApart } from "../Queries/ErrorHandler";
 import type { FSM } from "../Queries/FSM";
 import { newQueryable, type Queryable } from "../Queries/Queryable";
-import { withinTime } from "../Queries/withinTime";
 import type { ProfilePatch } from "../Records/UserProfile";
 import type { WebConnectorImpl } from "../Web/WebConnector";
 import type { WebConnectorState } from "../Web/WebConnectorState";
@@ -11,9 +10,6 @@ import { asWebFailure, type ChangeOutcome } from "../Web/WebFailure";
 import { type LoginStep, newLoginMachine } from "./loginMachine";
 import { ProfileWriteBacks } from "./ProfileWriteBacks";
 import { NOBODY, type UserRecord } from "./UserRecord";
-
-/** For changes under way at a sign-out, in milliseconds. */
-const LONGEST_WAIT = 10_000;
 
 /** Callers leave out the address, because this component knows it. */
 type WithoutLink<Request> = Omit<Request, "link"> & { link?: string };
@@ -92,12 +88,14 @@ export class UserManagerImpl extends BaseComponent {
     });
   }
 
-  /**
-   * Ends the sign-in once the changes of the profile are stored that are still under way. Completes with the
-   * failure if one of them is lost.
-   */
+  /** Completes with the failure if a change of the profile is lost that is still under way. */
+  finishChanges(): Promise<ChangeOutcome> {
+    return this.connector.finishChanges();
+  }
+
+  /** Ends the sign-in after them. */
   async logoutAfterChanges(): Promise<ChangeOutcome> {
-    const failure = await withinTime(LONGEST_WAIT, this.connector.finishChanges()).catch(asWebFailure);
+    const failure = await this.finishChanges();
     this.logout();
     return failure;
   }

@@ -20,10 +20,10 @@ type Parts = {
   userAgent: string;
 };
 
-const operationsOf = (session: WebSession) => ({
+const operationsOf = (session: WebSession, profile = profileOperations(session)) => ({
   ...syncOperations(session),
-  ...accountOperations(session),
-  ...profileOperations(session),
+  ...accountOperations(session, profile.finishChanges),
+  ...profile,
   ...editOperations(session),
   ...planningOperations(session),
   ...socialOperations(session),

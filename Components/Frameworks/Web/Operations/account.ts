@@ -7,7 +7,7 @@ import type { Operation, WebSession } from "../WebSession";
 type RequestField =
   "createAccountState" | "resetPasswordState" | "changeEmailState" | "changePasswordState" | "editGoalState";
 
-export function accountOperations(session: WebSession) {
+export function accountOperations(session: WebSession, finishChanges: () => Promise<unknown>) {
   const { engine } = session;
 
   /** Publishes the start and the end of a request in one field of the state. */
@@ -28,7 +28,8 @@ export function accountOperations(session: WebSession) {
   ) {
     if (session.getStatus() !== "loggedIn") return;
     const token = session.requireToken(name);
-    const { failure } = await request(field, { token, request: () => change(token), log, signsOut: true });
+    const changeLast = () => finishChanges().then(() => change(token));
+    const { failure } = await request(field, { token, request: changeLast, log, signsOut: true });
     if (!failure) session.logout();
   }
 

@@ -1,9 +1,11 @@
 import { isEqual } from "@framework/Basics/isEqual";
+import { withinTime } from "@framework/Queries/withinTime";
 import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { logFailure } from "../log";
 import type { AuthToken, ProfileInfo } from "../WebConnectorState";
 import {
+  asWebFailure,
   type ChangeOutcome,
   isForbidden,
   REQUEST_FAILED_FAILURE,
@@ -14,6 +16,9 @@ import { mergeInDepth } from "./mergeInDepth";
 import { addUnfinished, findDue, type UnfinishedFields, withoutFieldsOf } from "./unfinishedFields";
 
 const { UnfinishedProfileFields } = StoreManagerKeys;
+
+/** For changes under way when the sign-in is to end, in milliseconds. */
+const LONGEST_WAIT = 10_000;
 
 type Change = {
   token: AuthToken;
@@ -140,6 +145,13 @@ export function profileChanges(session: WebSession) {
     return change.outcome;
   }
 
+  async function endChanges(): Promise<ChangeOutcome> {
+    const token = session.getToken();
+    const outcomes = await Promise.all(changesOf(token).map(({ outcome }) => outcome));
+    const failure = outcomes.find(Boolean);
+    return !failure && token && (await hasEarlier(token)) ? REQUEST_FAILED_FAILURE : failure;
+  }
+
   return {
     /** The number of changes that the service has stored so far. */
     countTaken: () => taken,
@@ -151,13 +163,11 @@ export function profileChanges(session: WebSession) {
 
     hasEarlier,
 
-    /** Completes when nothing is under way any more, with the failure of a change that was not stored. */
-    async finishChanges(): Promise<ChangeOutcome> {
-      const token = session.getToken();
-      const outcomes = await Promise.all(changesOf(token).map(({ outcome }) => outcome));
-      const failure = outcomes.find(Boolean);
-      return !failure && token && (await hasEarlier(token)) ? REQUEST_FAILED_FAILURE : failure;
-    },
+    /**
+     * For what ends the sign-in. Completes when nothing is under way any more or has taken too long, with the
+     * failure of a change that was not stored.
+     */
+    finishChanges: () => withinTime(LONGEST_WAIT, endChanges()).catch(asWebFailure),
 
     /** Sends again what the app was closed in the middle of, as far as the fetched profile still lacks it. */
     async finishEarlier(token: AuthToken, profile: UserProfile) {

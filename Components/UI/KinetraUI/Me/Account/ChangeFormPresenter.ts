@@ -3,6 +3,7 @@ import { reasonsOf } from "@ui/Account/accountErrors";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { getUi } from "@ui/getUi";
+import { tellFailedChange } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
 import type { ChangeFormProps } from "./ChangeFormView";
 
@@ -127,8 +128,14 @@ export abstract class ChangeFormPresenter extends BasePresenter<ChangeFormProps>
     const strings = this.app.strings();
     Alert.alert(strings.warning, strings[this.form.texts.warning], [
       { text: strings.no_button },
-      { text: strings.yes_button, onPress: () => this.send() },
+      { text: strings.yes_button, onPress: this.sendLast },
     ]);
+  };
+
+  /** The sign-in ends with the change, which therefore waits for those of the profile. */
+  private readonly sendLast = () => {
+    void tellFailedChange(this.app, this.app.getUserManager().finishChanges());
+    this.send();
   };
 
   private explain({ code, payload, ...failure }: WebFailure): keyof StringTable {

@@ -44,8 +44,8 @@ export class KinetraAppSettingsPresenter extends SwitchesPresenter<
   protected override onBound() {
     const { app, queries } = this;
     void this.readWifiOnly();
-    queries.follow(app.getUserManager().query(), ({ profileInfo: { content, updateState } }) => {
-      if (updateState.status === "idle" && content?.user_prefs) this.takeProfile(content);
+    queries.follow(app.getUserManager().query(), ({ profileInfo: { content } }) => {
+      if (content?.user_prefs) this.takeProfile(content);
     });
     app.getUserManager().self();
     queries.follow(app.getConfigurationManager().queryConfiguration("Social"), ({ value }) => {

@@ -49,8 +49,8 @@ export class KinetraAutoPauseSettingsPresenter extends SwitchesPresenter<
 
   protected override onBound() {
     const users = this.app.getUserManager();
-    this.queries.follow(users.query(), ({ profileInfo: { content, updateState } }) => {
-      if (updateState.status !== "idle" || !content?.user_prefs) return;
+    this.queries.follow(users.query(), ({ profileInfo: { content } }) => {
+      if (!content?.user_prefs) return;
       this.autoPauses = content.user_prefs.auto_pauses_enabled ?? this.autoPauses;
       this.present();
     });
