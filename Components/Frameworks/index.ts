@@ -10,6 +10,7 @@ export type { UIManagerState, UIState } from "./Application/UIManager";
 export type { ActionOverlayProps, UserInterface } from "./Application/UserInterface";
 export type { UserPreferences } from "./Application/UserPreferences";
 export { isEqual } from "./Basics/isEqual";
+export { mean, sum } from "./Basics/sum";
 export { nextTurn } from "./Basics/turns";
 export type { FeatureSwitchState } from "./Configuration/ConfigurationManager";
 export type { FeatureName } from "./Configuration/defaultConfigurations";

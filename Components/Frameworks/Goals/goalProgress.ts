@@ -1,5 +1,6 @@
 import { isTrackingActivity } from "../Activities/activityTypes";
 import type { AppImpl } from "../Application/AppImpl";
+import { sum } from "../Basics/sum";
 import { type Dayjs, dayjs } from "../Periods/dayjs";
 import {
   durationOfPeriod,
@@ -86,18 +87,17 @@ function sumProgress(value: number, target: number, days: number, period: Period
 function dailyProgress(days: TrackedDays, goal: GoalRecord, period: PeriodDescription, now: Dayjs) {
   const spec = findTrackingType(getTrackingType(goal.type));
   const span = days.between(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period));
-  const value = span.reduce((total, day) => total + (spec?.value(day) ?? 0), 0);
+  const value = sum(span.map((day) => spec?.value(day) ?? 0));
   return sumProgress(value, targetOf(goal), durationOfPeriod(now, "days", period), period, now);
 }
 
 function sportProgress(days: TrackedDays, goal: GoalRecord, now: Dayjs, app: AppImpl) {
   const period = SPORT_PERIODS[goal.full_type.period] ?? SPORT_PERIODS.weekly;
-  const value = days
+  const values = days
     .between(getStartTimeOfPeriod(now, period), getEndTimeOfPeriod(now, period))
     .flatMap(({ activities }) => activities.filter(countedBy(goal, app)))
-    .map(SPORT_VALUES[goal.type] ?? countOne)
-    .reduce((total, one) => total + one, 0);
-  return sumProgress(value, targetOf(goal), 1, period, now);
+    .map(SPORT_VALUES[goal.type] ?? countOne);
+  return sumProgress(sum(values), targetOf(goal), 1, period, now);
 }
 
 /** The day as it was known at that time. Its totals hold only the last weighing, so they are left out. */

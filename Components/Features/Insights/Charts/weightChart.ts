@@ -1,4 +1,4 @@
-import { type AppImpl, daysBetween, type Insight, type InsightValue } from "@framework";
+import { type AppImpl, daysBetween, type Insight, type InsightValue, mean } from "@framework";
 import type { ExtraPointIndicator } from "@ui/Controls/Charts/Periods/KinetraDiscreteChartProps";
 import { createDiscreteChartDataForMeasurementInsight } from "../ChartData/trackingCharts";
 import { getMetricForInsight } from "../Rules/chartMetric";
@@ -18,8 +18,8 @@ function namedValues({ displayType }: Insight, values: InsightValue[]): InsightV
   const last = values.at(-1)!;
   if (displayType === "discrete") return [values[0], values[Math.floor(values.length / 2)], last];
   if (displayType !== "trend") return [];
-  const mean = values.reduce((sum, { value }) => sum + value, 0) / values.length;
-  const sign = last.value < mean ? 1 : -1;
+  const average = mean(values.map(({ value }) => value));
+  const sign = last.value < average ? 1 : -1;
   return [last, values.reduce((found, one) => (sign * (one.value - found.value) > 0 ? one : found))];
 }
 

@@ -1,6 +1,6 @@
 import { ActivityTypeConsts } from "@framework/Activities/activityTypes";
 import type { AppImpl } from "@framework/Application/AppImpl";
-import { sum } from "@framework/Basics/sum";
+import { mean, sum } from "@framework/Basics/sum";
 import { type GolfRound, type GolfRounds, isPlayed } from "@framework/Golf/GolfRound";
 import { PlayedRounds } from "@framework/Golf/PlayedRounds";
 import { RoundsFetcher } from "@framework/Golf/RoundsFetcher";
@@ -15,7 +15,6 @@ const ALL_TIME: PeriodDescription = { period: "all-time", offsetCount: 0, offset
 const MOST_PUTTS = 4;
 
 const hasValue = (value: number | null | undefined): value is number => value != null;
-const mean = (values: number[]) => sum(values) / values.length;
 
 type GolfInsight = Pick<Insight, "type" | "metricType" | "displayType"> & Partial<Insight>;
 type GolfInfo = Pick<InsightInfo, "type" | "newValue"> & {

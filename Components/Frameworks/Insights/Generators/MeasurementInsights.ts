@@ -1,4 +1,5 @@
 import type { AppImpl } from "@framework/Application/AppImpl";
+import { mean } from "@framework/Basics/sum";
 import type { TrackingType } from "@framework/Goals/trackingTypes";
 import type { ChangeType } from "@framework/Metrics/Quantities/changeTypes";
 import { type Dayjs, dayjs } from "@framework/Periods/dayjs";
@@ -50,8 +51,8 @@ function peakOrLow(points: InsightValue[], now: Dayjs): Pair {
     .reverse()
     .filter(({ time }, index) => index < FEWEST_FOR_HEADLINE || time.isAfter(since));
   const [to] = recent;
-  const mean = recent.reduce((sum, { value }) => sum + value, 0) / recent.length;
-  const sign = to.value < mean ? 1 : -1;
+  const average = mean(recent.map(({ value }) => value));
+  const sign = to.value < average ? 1 : -1;
   const from = recent.reduce((found, one) => (sign * (one.value - found.value) > 0 ? one : found));
   return { from, to };
 }

@@ -1,4 +1,4 @@
-import { sum } from "@framework/Basics/sum";
+import { mean, sum } from "@framework/Basics/sum";
 import type { BaseMetric } from "@framework/Metrics/Quantities/BaseMetric";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import type { SplitValueType } from "../Insight";
@@ -19,7 +19,7 @@ export const ActivitiesAggregatesValues: Record<SplitValueType, Aggregate> = {
   first: (...from) => valuesOf(...from)[0],
   average(...from) {
     const values = valuesOf(...from);
-    return values.length ? sum(values) / values.length : undefined;
+    return values.length ? mean(values) : undefined;
   },
   sum(...from) {
     const values = valuesOf(...from);

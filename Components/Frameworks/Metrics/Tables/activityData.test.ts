@@ -1,3 +1,4 @@
+import { sum } from "@framework/Basics/sum";
 import type { ActivityDetails, ActivityTimeSeries } from "@framework/Records/ActivityDetails";
 import type { ActivityRecord } from "@framework/Records/ActivityRecord";
 import { createAccounts, detailsOf } from "@service/account";
@@ -50,8 +51,6 @@ const samplesOf = (type: number) => {
       details: deepFreeze(detailsOf(account, activity.id)) as unknown as ActivityDetails,
     }));
 };
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 function columnOf({ headers, rows }: TableMetric, ...types: string[]) {
   const column = headers.findIndex(({ type }) => types.includes(type));

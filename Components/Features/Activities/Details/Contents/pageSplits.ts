@@ -1,4 +1,12 @@
-import type { AppImpl, GraphMetric, MapSplit, RoutePoint, TableMetric, TimeSeries } from "@framework";
+import {
+  type AppImpl,
+  type GraphMetric,
+  type MapSplit,
+  mean,
+  type RoutePoint,
+  type TableMetric,
+  type TimeSeries,
+} from "@framework";
 import type { GraphPair, PageGraphs } from "./pageGraphs";
 
 export type SplitBounds = { start: number; end: number };
@@ -61,8 +69,7 @@ export function getMeanWithin(
   { start, end }: SplitBounds,
 ) {
   const values = data.flatMap(([time, value]) => (start <= time && time <= end ? value : []));
-  const total = values.reduce((sum, value) => sum + value, 0);
-  return values.length ? formatter(total / values.length) : undefined;
+  return values.length ? formatter(mean(values)) : undefined;
 }
 
 /** The graph over the full-screen map: it shows what the table's chosen column shows. */

@@ -5,6 +5,7 @@ import {
   type GolfHole,
   golfUnitOf,
   isPlayed,
+  mean,
   type SplitCell,
   type StringTable,
   type UltimateRound,
@@ -14,8 +15,6 @@ import {
 import type { TableContent } from "@ui/Controls/Tables/KinetraTable";
 
 const TWO_DIGITS = { minimumFractionDigits: 0, maximumFractionDigits: 2 };
-
-const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 const distinct = (values: number[]) => [...new Set(values)].sort((a, b) => a - b);
 

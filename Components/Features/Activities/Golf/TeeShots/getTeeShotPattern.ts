@@ -1,3 +1,4 @@
+import { mean } from "@framework";
 import type {
   KinetraTeeShotsGraphProps,
   TeeShotPoint,
@@ -13,6 +14,6 @@ export function getTeeShotPattern(dataSource: TeeShotPoint[]): TeeShotPattern {
   const lengths = dataSource.map(({ y }) => y);
   const [minValuesX, maxValuesX] = rangeOf(dataSource.map(({ x }) => x));
   const [minValuesY, maxValuesY] = rangeOf(lengths);
-  const averageDistance = lengths.reduce((sum, length) => sum + length, 0) / (lengths.length || 1);
+  const averageDistance = lengths.length ? mean(lengths) : 0;
   return { dataSource, maxValues: { minValuesX, maxValuesX, minValuesY, maxValuesY }, averageDistance };
 }

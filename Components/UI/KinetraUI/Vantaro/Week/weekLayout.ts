@@ -1,3 +1,4 @@
+import { sum } from "@framework";
 import { type BubbleData, createBubbleData } from "../bubbleData";
 
 /** Heights are measured upwards from the bottom of the lowest zone. */
@@ -24,7 +25,7 @@ const ZONE_SHARES = [
  * the right margin.
  */
 function columnCentres(width: number, dayWidths: number[]) {
-  const free = width * (1 - LABEL_SHARE) - AXIS_PADDING - dayWidths.reduce((sum, one) => sum + one, 0);
+  const free = width * (1 - LABEL_SHARE) - AXIS_PADDING - sum(dayWidths);
   const gap = free / (dayWidths.length - 1);
   let start = width * LABEL_SHARE;
   return dayWidths.map((dayWidth) => {
