@@ -86,9 +86,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
         syncErrorMessage:
           stored.details || areDetailsLoading
             ? null
-            : strings[
-                stored.isConnected() ? "request_unknown_error" : "app_feedback_page__send_feedback_fail"
-              ],
+            : strings[stored.isOnline ? "request_unknown_error" : "app_feedback_page__send_feedback_fail"],
       },
       stats: {
         graphMetrics: stats.list,

@@ -29,15 +29,6 @@ const LATEST_FIT_AGE: TrackingOptions = {
   useLastDataTime: true,
 };
 
-/** What changes and is read only here. */
-type Inner = {
-  autoPauses: StoredActivity["autoPauses"];
-  isWorkoutMissing: StoredActivity["isWorkoutMissing"];
-  isSyncing: StoredActivity["isSyncing"];
-  requests: StoredActivity["requests"];
-  isOnline: StoredActivity["isOnline"];
-};
-
 /** Follows everything that is stored about one activity, and requests what is missing. */
 export class StoredActivity {
   details: ActivityDetails | null = null;
@@ -49,6 +40,7 @@ export class StoredActivity {
   isCompared = false;
   /** The best holes on this course, if the user has played it before. */
   ultimateRound: UltimateRound | null = null;
+  isOnline = true;
 
   private autoPauses: Partial<Record<string, boolean>> = {};
   /** Also when only their series are missing, which an answer may lack once. */
@@ -56,7 +48,6 @@ export class StoredActivity {
   private isWorkoutMissing = false;
   private isSyncing = false;
   private requests = 0;
-  private isOnline = true;
   private completeSyncs?: number;
   private readonly queries = new OpenQueries();
   private readonly detailsQuery = new OpenQueries();
@@ -89,10 +80,6 @@ export class StoredActivity {
     return Boolean(this.autoPauses[fullType]);
   }
 
-  isConnected() {
-    return this.isOnline;
-  }
-
   open() {
     const { app, queries } = this;
     const { id, links, course_id } = this.activity;
@@ -108,8 +95,9 @@ export class StoredActivity {
         this.takeWorkout(list),
       );
     queries.follow(app.getWebConnector().query(), ({ syncState, completeSyncs }) => {
-      const isSyncing = syncState.status === "syncing";
-      if (isSyncing !== this.isSyncing) this.change({ isSyncing });
+      const wasSyncing = this.isSyncing;
+      this.isSyncing = syncState.status === "syncing";
+      if (this.isSyncing !== wasSyncing) this.onChanged();
       const isNew = this.completeSyncs !== undefined && completeSyncs !== this.completeSyncs;
       this.completeSyncs = completeSyncs;
       if (isNew) this.askForMissing();
@@ -146,7 +134,7 @@ export class StoredActivity {
     );
   }
 
-  private change(change: Partial<StoredActivity> & Partial<Inner>) {
+  private change(change: Partial<StoredActivity>) {
     Object.assign(this, change);
     this.onChanged();
   }
@@ -202,30 +190,35 @@ export class StoredActivity {
   }
 
   private takeWorkout([workout]: ActivityWorkout[]) {
-    if (workout) this.change({ workout, isWorkoutMissing: false });
-    else void this.askForWorkout();
+    if (!workout) return void this.askForWorkout();
+    this.isWorkoutMissing = false;
+    this.change({ workout });
   }
 
   private async askForWorkout() {
     const link = this.activity.links.workout;
     if (!link) return;
     const workout = await this.ask(() => this.app.getWebConnector().syncActivityWorkoutAsync(link));
-    this.change(workout ? { workout, isWorkoutMissing: false } : { isWorkoutMissing: true });
+    if (workout) return this.takeWorkout([workout]);
+    this.isWorkoutMissing = true;
+    this.onChanged();
   }
 
   private async ask<T>(request: () => Promise<T>) {
-    this.change({ requests: this.requests + 1 });
+    this.requests++;
+    this.onChanged();
     const answer = await request().catch(() => undefined);
-    this.change({ requests: this.requests - 1 });
+    this.requests--;
+    this.onChanged();
     return answer;
   }
 
   private takeUser({ profileInfo }: UserRecord) {
     const { content } = profileInfo;
     if (!content) return;
+    this.autoPauses = content.user_prefs?.auto_pauses_enabled ?? {};
     this.change({
       isCompared: areCohortsAllowed(content),
-      autoPauses: content.user_prefs?.auto_pauses_enabled ?? {},
       ages: {
         ...this.ages,
         real: content.birthdate ? dayjs().diff(dayjs(content.birthdate), "year") : undefined,

@@ -15,7 +15,7 @@ export async function changeShots(
 ) {
   const strings = app.strings();
   const title = strings.golf_activity_detail_page__add_shot_failed_alert_title;
-  if (!stored.isConnected()) return Alert.alert(title, strings.internet_connection_error);
+  if (!stored.isOnline) return Alert.alert(title, strings.internet_connection_error);
   getUi(app).showLoader(true);
   try {
     await app.getActivityManager().changeNumberOfShots(stored.activity.links.self, holeId, strokes, putts);
