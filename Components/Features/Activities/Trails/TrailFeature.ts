@@ -51,7 +51,7 @@ export class TrailFeature extends BaseActivityFeature {
     const presenter = new ActivityLinePresenter({
       app: this.getApp(),
       activityRecord: data,
-      title: this.assets.name,
+      title: "",
       assets: this.assets,
       documentOptions: { ...options, showTrace: true, showArrow: false },
       featureOptions: { metricTypes: ["trail_distance"] },

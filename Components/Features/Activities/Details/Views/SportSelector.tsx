@@ -62,7 +62,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
     return (
       <>
         {this.state.isShown && (
-          <Sports aria-label={title} onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}>
+          <Sports aria-label={title}>
             <KinetraActivitiesFilterView
               typeStates={typeStates}
               getAssetsFromType={getAssetsFromType}
@@ -70,6 +70,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
               showCloseIcon
               onClose={() => this.close()}
               onTypeToggled={this.choose}
+              onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}
             />
           </Sports>
         )}

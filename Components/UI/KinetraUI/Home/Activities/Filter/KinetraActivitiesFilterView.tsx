@@ -6,7 +6,15 @@ import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { spoken } from "@ui/Controls/spoken";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
-import { Image, StyleSheet, TouchableOpacity, View } from "react-native";
+import {
+  Image,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
 
 export type TypeState = { activityType: number; selected: boolean };
 
@@ -18,6 +26,8 @@ export type KinetraActivitiesFilterProps = {
   showHeaderIcon?: boolean;
   showCloseIcon?: boolean;
   onClose?(): void;
+  style?: StyleProp<ViewStyle>;
+  onLayout?(event: LayoutChangeEvent): void;
   itemsPerRow?: number;
 };
 
@@ -53,10 +63,10 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
   };
 
   override render() {
-    const { typeStates, filterTitle, showHeaderIcon, showCloseIcon, onClose } = this.props;
+    const { typeStates, filterTitle, showHeaderIcon, showCloseIcon, onClose, style, onLayout } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.panel}>
+      <View style={[styles.panel, style]} onLayout={onLayout}>
         <View style={styles.header}>
           {showHeaderIcon && <Image source={pictures.ic_filter_gray24} style={styles.icon} />}
           <KinetraLabel look="subheading" style={styles.title}>
