@@ -1,14 +1,12 @@
-import { type AppImpl, type ChangeOutcome, isRefusedToken } from "@framework";
+import { type AppImpl, type ChangeOutcome, isRefusedToken, type StringTable } from "@framework";
 import { Alert } from "react-native";
 import { splashScreen } from "#phone/splash";
 
-type Reason = "edit_failed" | "internet_connection_error" | "request_unknown_error";
-
 /** By the reason that is on the screen, what follows when it has been read. */
-const shown = new Map<Reason, (() => void)[]>();
+const shown = new Map<keyof StringTable, (() => void)[]>();
 
 /** Shows an alert, also when the app is only just opening. One that is still open tells of all failures. */
-export function tellFailure(app: AppImpl, reason: Reason = "edit_failed", onRead = () => {}) {
+export function tellFailure(app: AppImpl, reason: keyof StringTable = "edit_failed", onRead = () => {}) {
   const others = shown.get(reason);
   if (others) {
     others.push(onRead);

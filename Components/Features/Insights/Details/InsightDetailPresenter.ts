@@ -13,7 +13,7 @@ import {
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { OpenQueries } from "@ui/Binding/OpenQueries";
 import { getUi } from "@ui/getUi";
-import { Alert } from "react-native";
+import { tellFailure } from "@ui/tellFailedChange";
 import { getMetricForInsight } from "../Rules/chartMetric";
 import {
   getDetailChartTypeForInsight,
@@ -315,8 +315,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
       .getWebConnector()
       .getWebsiteProgressURL(activity, descriptor.webProgressMetric, period);
     if (address) return LinkProvider.openURL(address);
-    const { internet_connection_error, ok_button } = app.strings();
-    Alert.alert("", internet_connection_error, [{ text: ok_button }]);
+    tellFailure(app, "internet_connection_error");
   };
 
   private readonly logWeight = () => {

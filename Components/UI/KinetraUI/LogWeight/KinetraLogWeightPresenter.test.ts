@@ -39,8 +39,8 @@ test("a weight that could not be sent is told after the page has closed", async 
   props().onEditValueSubmitted();
   expect(exitScreen).toHaveBeenCalledOnce();
   await vi.waitFor(() =>
-    expect((Alert as unknown as { shown: object[] }).shown).toEqual([
-      { title: "", message: "Oops, that didn't work. Try again later", buttons: [{ text: "Ok" }] },
+    expect((Alert as unknown as { shown: object[] }).shown).toMatchObject([
+      { title: "", message: "Oops, that didn't work. Try again later" },
     ]),
   );
 });

@@ -1,7 +1,7 @@
 import { Units, WeightHeightHelper } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
-import { Alert } from "react-native";
+import { tellFailure } from "@ui/tellFailedChange";
 
 export type KinetraLogWeightProps = {
   logButtonText: string;
@@ -80,7 +80,7 @@ export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightPro
     const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), strings);
     const failure = app.getUserManager().logWeight(kilograms);
     this.exit();
-    if (await failure) Alert.alert("", strings.goals_log_weight_error, [{ text: strings.ok_button }]);
+    if (await failure) tellFailure(app, "goals_log_weight_error");
   };
 
   private readonly exit = () => getUi(this.app).exitScreen();

@@ -1,5 +1,6 @@
 import { type ActivityRecord, type AppImpl, Log, taggedLog } from "@framework";
 import { getUi } from "@ui/getUi";
+import { tellFailure } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
 
 type Steps = { onStart?(): void; onDeleted?(): void };
@@ -15,7 +16,7 @@ async function deleteNow(app: AppImpl, { links }: ActivityRecord, { onStart, onD
     onDeleted?.();
   } catch (error) {
     debug(`Delete activity failed with error ${Log.inspect(error)}`);
-    Alert.alert("", app.strings().edit_failed);
+    tellFailure(app);
   } finally {
     ui.showLoader(false);
   }

@@ -2,7 +2,7 @@ import type { AppImpl, GoalProgress, GoalRecord, TrackingType, WebConnectorState
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
 import { isConnectedToNetwork } from "@ui/isConnectedToNetwork";
-import { Alert } from "react-native";
+import { tellFailure } from "@ui/tellFailedChange";
 import { TrackingGoalUtility } from "../TrackingGoalUtility";
 import { GoalDraft } from "./GoalDraft";
 import { type GoalKind, goalKinds } from "./goalKinds";
@@ -101,10 +101,9 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
   private takeOutcome(subject: "switch" | "goal", { loginState, editGoalState }: WebConnectorState) {
     const { app, draft } = this;
     if (loginState.status !== "loggedIn") return;
-    const { edit_failed, ok_button } = app.strings();
     if (editGoalState.error) {
       if (subject === "switch") draft.isOn = !draft.isOn;
-      Alert.alert("", edit_failed, [{ text: ok_button }]);
+      tellFailure(app);
     }
     app.getActivityManager().sync(false);
     this.afterSync = subject === "goal" && !editGoalState.error ? this.exit : () => this.present();

@@ -142,8 +142,14 @@ async function newEditor() {
 const FAILURE = { code: "webfailure.failed", message: "" } as const;
 const FAILED = "We couldn't save your change. Please try again.";
 
+const readAlerts = () =>
+  vi
+    .spyOn(Alert, "alert")
+    .mockClear()
+    .mockImplementation((_title, _message, buttons) => buttons?.[0].onPress?.());
+
 test("the editor closes once the goal is set, and says when it was not", async () => {
-  const alert = vi.spyOn(Alert, "alert").mockReturnValue();
+  const alert = readAlerts();
   const { editor, editGoals, exitScreen, end } = await newEditor();
   phone.set({ network: false });
   editor.presentedData().onDone();
@@ -167,7 +173,7 @@ test("the editor closes once the goal is set, and says when it was not", async (
 });
 
 test("whoever leaves the editor while it saves is told of a failure all the same", async () => {
-  const alert = vi.spyOn(Alert, "alert").mockReturnValue().mockClear();
+  const alert = readAlerts();
   const { editor, editGoals, exitScreen, end } = await newEditor();
   editor.presentedData().onDone();
   await vi.waitFor(() => expect(editGoals).toHaveBeenCalled());

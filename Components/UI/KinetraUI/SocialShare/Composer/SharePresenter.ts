@@ -15,7 +15,7 @@ import { KinetraMultipleChoiceOverlayPresenter } from "@ui/Controls/MultipleChoi
 import { KinetraMultipleChoiceOverlayView } from "@ui/Controls/MultipleChoice/KinetraMultipleChoiceOverlayView";
 import { getUi } from "@ui/getUi";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
-import { Alert } from "react-native";
+import { tellFailure } from "@ui/tellFailedChange";
 import { requestGallery } from "../galleryAccess";
 import { shareTexts } from "../shareTexts";
 import { OVERLAY_SIDE, type OverlaySide, POSITION, STEPS, TEXT_COLORS, type TextPosition } from "./choices";
@@ -343,9 +343,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
       this.leave();
     } catch (error) {
       debug(`share() failed with error ${Log.inspect(error)}`);
-      if (this.hasLeft) return;
-      const { request_unknown_error, ok_button } = app.strings();
-      Alert.alert("", request_unknown_error, [{ text: ok_button }]);
+      if (!this.hasLeft) tellFailure(app, "request_unknown_error");
     } finally {
       this.set({ editableTextInput: true });
     }
