@@ -8,7 +8,7 @@ const OPTIONS = "--include=dev --no-audit --no-fund --loglevel=error --fetch-ret
 const timeOf = (file) => (existsSync(join(root, file)) ? statSync(join(root, file)).mtimeMs : 0);
 
 /** With other versions, npm leaves out the part of the bundler that fits this machine, and says nothing. */
-export function runsOnNode(version) {
+function runsOnNode(version) {
   const [major, minor] = version.split(".").map(Number);
   return (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major > 22;
 }

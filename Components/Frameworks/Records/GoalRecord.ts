@@ -1,4 +1,5 @@
 import type { TrackingType } from "../Goals/trackingTypes";
+
 export type GoalSource = "watch" | "web" | "body";
 
 export type GoalRecord = {

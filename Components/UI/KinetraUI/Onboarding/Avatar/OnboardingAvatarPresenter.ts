@@ -3,6 +3,7 @@ import type { OnboardingAvatarProps } from "./OnboardingAvatarView";
 
 export class OnboardingAvatarPresenter extends OnboardingPage<OnboardingAvatarProps> {
   static override readonly missingApp = "OnboardingAvatarPresenterApp parameter is required";
+
   presentedData(): OnboardingAvatarProps {
     const strings = this.app.strings();
     return {
