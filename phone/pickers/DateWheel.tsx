@@ -12,7 +12,7 @@ export function DateWheel({ date, onDateChange, testID, ...limits }: DateWheelPr
   return (
     <View testID={testID} style={{ flexDirection: "row" }}>
       {getDateColumns(shown, limits, formatLanguage()).map(({ part, values, labels, selected }) => (
-        <View key={part} style={{ flex: 1 }}>
+        <View key={part} style={{ flexGrow: 1, flexShrink: 1 }}>
           <Wheel
             accessibilityLabel={names.of(part)}
             labels={labels}

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useId, useRef } from "react";
-import { ScrollView, StyleSheet, Text, type TextStyle, View } from "react-native";
+import { ScrollView, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from "react-native";
 import { typeface } from "../toolkit/system/typeface";
 import { chooseByKey } from "./chooseByKey";
 import "./wheel.css";
@@ -13,26 +13,27 @@ type WheelProps = {
   testID?: string;
 };
 
+const HEIGHT = 180;
 const ROW = 36;
-const ROWS_SHOWN = 5;
-const AROUND = ((ROWS_SHOWN - 1) / 2) * ROW;
 
 export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }: WheelProps) {
   const id = useId();
   const scroll = useRef<ScrollView>(null);
   const shown = useRef(selected);
   const last = labels.length - 1;
+  const row = ROW * useWindowDimensions().fontScale;
+  const around = (HEIGHT - row) / 2;
   const clamp = (index: number) => Math.max(0, Math.min(last, index));
-  const turnTo = (index: number) => scroll.current?.scrollTo({ y: index * ROW, animated: false });
+  const turnTo = (index: number) => scroll.current?.scrollTo({ y: index * row, animated: false });
 
   useEffect(() => {
     if (shown.current === selected) return;
     shown.current = selected;
-    scroll.current?.scrollTo({ y: selected * ROW, animated: false });
-  }, [selected]);
+    scroll.current?.scrollTo({ y: selected * row, animated: false });
+  }, [selected, row]);
 
   function rest(offset: number) {
-    const index = clamp(Math.round(offset / ROW));
+    const index = clamp(Math.round(offset / row));
     if (index === shown.current) return;
     shown.current = index;
     onSelect(index);
@@ -40,7 +41,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
 
   const press = chooseByKey(labels, selected, (index) => {
     turnTo(index);
-    rest(index * ROW);
+    rest(index * row);
   });
 
   const listbox: object = {
@@ -53,14 +54,14 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
 
   return (
     <div className="phone-wheel" data-testid={testID} style={box}>
-      <View style={styles.band} />
+      <View style={[styles.band, { top: around, height: row }]} />
       <ScrollView
         {...listbox}
         ref={scroll}
-        snapToInterval={ROW}
+        snapToInterval={row}
         showsVerticalScrollIndicator={false}
-        contentOffset={{ x: 0, y: selected * ROW }}
-        contentContainerStyle={styles.ends}
+        contentOffset={{ x: 0, y: selected * row }}
+        contentContainerStyle={{ paddingVertical: around }}
         style={styles.rows}
         onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent.contentOffset.y)}
       >
@@ -71,10 +72,10 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
             role="option"
             aria-selected={index === selected}
             numberOfLines={1}
-            style={[styles.row, index === selected && styles.selected]}
+            style={[styles.row, { height: row }, index === selected && styles.selected]}
             onPress={() => {
               turnTo(index);
-              rest(index * ROW); // otherwise a quick press on "Done" would take a row that is only passing by
+              rest(index * row); // otherwise a quick press on "Done" would take a row that is only passing by
             }}
           >
             {label}
@@ -89,7 +90,7 @@ const box: CSSProperties = {
   position: "relative",
   display: "flex",
   flex: "none",
-  height: ROW * ROWS_SHOWN,
+  height: HEIGHT,
   borderRadius: 8,
 };
 
@@ -98,19 +99,15 @@ const fade = "linear-gradient(transparent, #000 35%, #000 65%, transparent)";
 const styles = StyleSheet.create({
   band: {
     position: "absolute",
-    top: AROUND,
     left: 4,
     right: 4,
-    height: ROW,
     borderRadius: 8,
     backgroundColor: "#0000000f",
   },
   rows: { maskImage: fade } as object,
-  ends: { paddingVertical: AROUND },
   row: {
-    height: ROW,
     lineHeight: ROW,
-    paddingHorizontal: 16,
+    paddingHorizontal: 4,
     ...typeface,
     fontSize: 18,
     textAlign: "center",

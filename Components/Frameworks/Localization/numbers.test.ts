@@ -16,7 +16,9 @@ test.each([
 
 test.each(LOCALE_KEYS.map(numberLocaleOf))("whole numbers are written as in %s", (language) => {
   dayjs.locale(language.toLowerCase());
-  const { format } = new Intl.NumberFormat(language, { maximumFractionDigits: 0 });
+  const { format } = new Intl.NumberFormat(language === "pt" ? "pt-PT" : language, {
+    maximumFractionDigits: 0,
+  });
   for (const number of [0, 0.49, 1.5, 998.9, 999.5, 1234.5, 12_345, -7.2])
     expect(formatNumber(number, { maximumFractionDigits: 0 })).toBe(format(number));
 });

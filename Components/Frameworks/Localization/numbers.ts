@@ -9,10 +9,12 @@ const formatters = new Map<string, Intl.NumberFormat>();
 function formatterOf(style: "decimal" | "percent", options: NumberOptions) {
   const { minimumFractionDigits, maximumFractionDigits } = options;
   const language = dayjs.locale();
+  // Browsers take "pt" for Brazilian.
+  const region = language === "pt" ? "pt-PT" : language;
   const key = [language, style, minimumFractionDigits, maximumFractionDigits].join(" ");
   const formatter =
     formatters.get(key) ??
-    new Intl.NumberFormat(language, {
+    new Intl.NumberFormat(region, {
       style,
       minimumFractionDigits,
       maximumFractionDigits,

@@ -110,8 +110,8 @@ test.each([
 });
 
 test("a text that names no day counts as Sunday", () => {
-  const strings = { time_week_sunday: "So", time_week_friday: "Fr" };
-  expect(["So", "Fr", "?"].map((text) => dayOfWeekFromLocalizedString(strings, text))).toEqual([
+  const strings = { time_week_sunday: "sunnuntai", time_week_friday: "perjantai" };
+  expect(["Sunnuntai", "Perjantai", "?"].map((text) => dayOfWeekFromLocalizedString(strings, text))).toEqual([
     "sunday",
     "friday",
     "sunday",

@@ -1,3 +1,4 @@
+import { capitalised } from "../Localization/capitalised";
 import { dayjs } from "./dayjs";
 
 export const DAYS_OF_WEEK = [
@@ -15,7 +16,7 @@ export type DayOfWeek = (typeof DAYS_OF_WEEK)[number];
 type DayTexts = Partial<Record<`time_week_${DayOfWeek}`, string>>;
 
 export const localizedDaysOfWeek = (strings: DayTexts): string[] =>
-  DAYS_OF_WEEK.map((day) => strings[`time_week_${day}`] ?? "");
+  DAYS_OF_WEEK.map((day) => capitalised(strings[`time_week_${day}`] ?? ""));
 
 export const localisedDayOfWeekString = (strings: DayTexts, day: string): string =>
   localizedDaysOfWeek(strings)[Math.max(0, DAYS_OF_WEEK.indexOf(day as DayOfWeek))];

@@ -1,6 +1,6 @@
 import type { TextProps, TextStyle } from "react-native";
 import { Text as WebText } from "react-native-web";
-import { withWeight } from "./withWeight";
+import { styleOfText } from "./styleOfText";
 
 /** Number of characters that stay visible at the end if the middle is cut. */
 const END = 10;
@@ -8,7 +8,7 @@ const END = 10;
 /** Browsers can cut a text only at its end. The other ways are added here. */
 export function Text(props: TextProps) {
   const { children, ellipsizeMode } = props;
-  const style = withWeight(props.style);
+  const style = styleOfText(props);
   if (ellipsizeMode === "head")
     return (
       <WebText {...props} style={[style, head.line]}>

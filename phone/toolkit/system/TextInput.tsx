@@ -1,6 +1,6 @@
 import type { TextInputProps } from "react-native";
 import { TextInput as WebTextInput } from "react-native-web";
-import { withWeight } from "./withWeight";
+import { styleOfText } from "./styleOfText";
 
 /** A press on a field must not also press the touchable around it. */
 const ownPresses = {
@@ -9,5 +9,5 @@ const ownPresses = {
 };
 
 export const TextInput = (props: TextInputProps) => (
-  <WebTextInput {...ownPresses} {...props} style={withWeight(props.style)} />
+  <WebTextInput {...ownPresses} {...props} style={styleOfText(props)} />
 );

@@ -1,7 +1,13 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
 import { KinetraGoal } from "@ui/Controls/Charts/Goals/KinetraGoal";
-import { LINE_HEIGHT, LineArrow, LineQuantity, ListLine } from "@ui/Controls/Lists/ListLine";
+import {
+  hasRoomForDrawing,
+  LINE_HEIGHT,
+  LineArrow,
+  LineQuantity,
+  ListLine,
+} from "@ui/Controls/Lists/ListLine";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import { calendarDay } from "./calendarDay";
@@ -38,9 +44,11 @@ export class DailyActivityLineView extends PureComponent<DailyActivityLineProps>
       >
         <LineQuantity theme={theme} value={metricValue} unit={metricUnit} />
         {showArrow && <LineArrow />}
-        <View style={styles.goal}>
-          {showGoalControl && <KinetraGoal {...RING} fillPercentage={goalPercentage} />}
-        </View>
+        {hasRoomForDrawing() && (
+          <View style={styles.goal}>
+            {showGoalControl && <KinetraGoal {...RING} fillPercentage={goalPercentage} />}
+          </View>
+        )}
       </ListLine>
     );
   }

@@ -9,14 +9,22 @@ export type LineTheme = "light" | "dark";
 
 type Props = { icon?: Picture; highlighted: boolean; theme?: LineTheme; children: ReactNode };
 
+/** With texts of the usual size. */
 export const LINE_HEIGHT = 80;
 
 /** Frame for lines about tracked values: an icon, the content, and an arrow if there is room. */
 export function TrackedLine({ icon, highlighted, theme = "dark", children }: Props) {
   const usage = highlighted ? "highlighted" : `${theme}Background`;
-  const hasRoomForArrow = Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow;
+  const hasRoomForArrow = Theme.roomForTexts() >= Theme.lineViewMinimumScreenWidthForArrow;
   return (
-    <View style={[styles.line, Theme.listItemBackgroundColor(theme, highlighted), borders[theme]]}>
+    <View
+      style={[
+        styles.line,
+        { height: LINE_HEIGHT * Theme.textScale() },
+        Theme.listItemBackgroundColor(theme, highlighted),
+        borders[theme],
+      ]}
+    >
       <KinetraActivityTypeView
         category="illustrative"
         usage={usage}
@@ -35,7 +43,6 @@ const borders = StyleSheet.create({
 
 const styles = StyleSheet.create({
   line: {
-    height: LINE_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: 16,

@@ -54,6 +54,12 @@ export const Theme = {
   get allAroundScreenMargin(): number {
     return layout.isTablet ? (Theme.realScreenWidth * 100) / 768 : 0;
   },
+  /** How many tiles with a word each are side by side. */
+  tilesPerRow: (usual: number): number => Math.max(1, Math.floor(usual / Theme.textScale())),
+  /** The screen's width for texts: half as wide for texts of twice the size. */
+  roomForTexts: (): number => Theme.screenWidth() / Theme.textScale(),
+  /** How much larger than usual the user wants texts. */
+  textScale: (): number => Dimensions.get("window").fontScale,
   screenWidth: (): number => Theme.realScreenWidth - 2 * Theme.allAroundScreenMargin,
   screenHeight: (): number =>
     Theme.realScreenHeight -

@@ -17,12 +17,16 @@ export class KinetraFitAgeNumber extends PureComponent<KinetraFitAgeNumberProps>
 
   override render() {
     const text = String(this.props.value);
-    const fontSize = Math.min(96, 0.24 * Theme.columnWidth());
+    const fontSize = Math.min(96, 0.2 * Theme.columnWidth());
     return (
       <View role="img" aria-label={text} style={styles.row}>
         {[...text].map((digit, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
-          <KinetraLabel key={place} style={[styles.digit, { color: this.colorAt(place), fontSize }]}>
+          <KinetraLabel
+            // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+            key={place}
+            allowFontScaling={false}
+            style={[styles.digit, { color: this.colorAt(place), fontSize }]}
+          >
             {digit}
           </KinetraLabel>
         ))}

@@ -32,7 +32,10 @@ export class KinetraFitScoreBubble extends PureComponent<Props> {
         />
         {star && <Image source={pictures.star_white_12x12} style={styles.star} />}
         {!isPlaceholder && (
-          <KinetraLabel style={[styles.value, { fontSize }, star && styles.belowStar]}>
+          <KinetraLabel
+            allowFontScaling={false}
+            style={[styles.value, { fontSize }, star && styles.belowStar]}
+          >
             {bubble.formattedValue}
           </KinetraLabel>
         )}

@@ -3,6 +3,7 @@ import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { HEALTH_STORES } from "@ui/Me/healthStores";
+import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import connect from "./Pictures/connect.svg?raw";
 import connected from "./Pictures/connected.svg?raw";
@@ -42,7 +43,7 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
     const { text, buttonTitle, buttonAction, image } = this.props;
     this.componentWillRender();
     return (
-      <View style={styles.line}>
+      <View style={[styles.line, { height: HEIGHT * Theme.textScale() }]}>
         <View style={styles.picture}>
           <Image source={PICTURES[image]} resizeMode="contain" style={styles.image} />
         </View>
@@ -60,7 +61,7 @@ export class EmptyActivitiesLineView extends PureComponent<EmptyActivitiesLinePr
 }
 
 const styles = StyleSheet.create({
-  line: { height: HEIGHT, alignItems: "center", paddingHorizontal: 32, paddingVertical: 20 },
+  line: { alignItems: "center", paddingHorizontal: 32, paddingVertical: 20 },
   picture: { flex: 1, justifyContent: "center" },
   /** Shrinks if the text needs the room. */
   image: { ...SIZE, flexShrink: 1 },

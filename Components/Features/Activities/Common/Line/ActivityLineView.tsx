@@ -3,7 +3,14 @@ import { isEqual, type Medal } from "@framework";
 import type { ActivityAssets } from "@ui/ActivityFeature";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
-import { LINE_HEIGHT, LineArrow, type LineLook, LineQuantity, ListLine } from "@ui/Controls/Lists/ListLine";
+import {
+  hasRoomForDrawing,
+  LINE_HEIGHT,
+  LineArrow,
+  type LineLook,
+  LineQuantity,
+  ListLine,
+} from "@ui/Controls/Lists/ListLine";
 import { Theme } from "@ui/Theme/Theme";
 import { KinetraFitScoreBubble } from "@ui/Vantaro/KinetraFitScoreBubble";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
@@ -64,7 +71,7 @@ export class ActivityLineView extends PureComponent<ActivityLineProps> {
         {metrics?.slice(0, 2).map((metric) => (
           <Metric key={metric.metricType} metric={metric} theme={theme} />
         ))}
-        {showTrace && (
+        {showTrace && hasRoomForDrawing() && (
           <View style={styles.trace}>
             {traceIcon && (
               <View style={traceStyle}>

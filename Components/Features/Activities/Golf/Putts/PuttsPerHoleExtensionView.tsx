@@ -35,7 +35,7 @@ type RowProps = {
 
 const Row = ({ first, middle, last, style, textStyle }: RowProps) => (
   <View style={[styles.row, style]}>
-    <KinetraLabel style={[styles.first, textStyle]}>{first}</KinetraLabel>
+    <KinetraLabel style={[styles.first, { width: 96 * Theme.textScale() }, textStyle]}>{first}</KinetraLabel>
     <View style={styles.middle}>
       {typeof middle === "string" ? (
         <KinetraLabel style={[styles.text, textStyle]}>{middle}</KinetraLabel>
@@ -43,7 +43,7 @@ const Row = ({ first, middle, last, style, textStyle }: RowProps) => (
         middle
       )}
     </View>
-    <KinetraLabel style={[styles.last, textStyle]}>{last}</KinetraLabel>
+    <KinetraLabel style={[styles.last, { width: 52 * Theme.textScale() }, textStyle]}>{last}</KinetraLabel>
   </View>
 );
 
@@ -67,7 +67,8 @@ export function PuttsPerHoleExtensionView(props: PuttsPerHoleExtensionProps) {
         />
       ))}
       <Row
-        first={summaryText}
+        // Two words, and with large texts two lines.
+        first={summaryText.replace("/", "/\u200b")}
         middle={average}
         last={numberOfHoles}
         style={styles.footer}
@@ -84,8 +85,8 @@ const styles = StyleSheet.create({
   table: { flex: 1 },
   row: { minHeight: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
   text: label,
-  first: { ...label, width: 72 },
-  middle: { flex: 1 },
-  last: { ...label, width: 40, textAlign: "right" },
+  first: { ...label, flexShrink: 1 },
+  middle: { flex: 1, minWidth: 72 },
+  last: { ...label, textAlign: "right" },
   footer: { backgroundColor: gray },
 });

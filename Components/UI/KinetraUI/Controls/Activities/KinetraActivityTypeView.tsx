@@ -74,7 +74,7 @@ export class KinetraActivityTypeView extends PureComponent<KinetraActivityTypeVi
     const look = looks[usage] ?? plain;
     const icon = assets?.[look.icon];
     return (
-      <View style={[styles.column, style]}>
+      <View style={[styles.column, text && !text.includes(" ") && styles.ofOneWord, style]}>
         <View style={[styles.circle, circleOf(look, category)]}>
           {icon && (
             <Image source={icon} resizeMode="contain" style={look.isMedal ? styles.medal : styles.icon} />
@@ -94,6 +94,8 @@ const { bold } = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   column: { alignItems: "center" },
+  /** A long word may reach into the room of its neighbours, rather than break. */
+  ofOneWord: { marginHorizontal: -8 },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
   icon: { width: 24, height: 24 },
   medal: { width: 40, height: 40 },

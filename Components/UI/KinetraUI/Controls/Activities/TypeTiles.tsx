@@ -1,4 +1,5 @@
 import { testProps } from "@ui/Binding/testProps";
+import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from "react-native";
 import { type ActivityIcons, KinetraActivityTypeView } from "./KinetraActivityTypeView";
 
@@ -39,7 +40,7 @@ export const TypeTiles = <Type extends string | number>(props: TypeTilesProps<Ty
           aria-checked={selected}
           disabled={!isOn}
           onPress={() => onSelect(type)}
-          style={styles.tile}
+          style={[styles.tile, { width: `${100 / Theme.tilesPerRow(4)}%` }]}
         >
           <KinetraActivityTypeView
             category="navigation"
@@ -56,5 +57,5 @@ export const TypeTiles = <Type extends string | number>(props: TypeTilesProps<Ty
 
 const styles = StyleSheet.create({
   tiles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", paddingHorizontal: 8 },
-  tile: { width: "25%", paddingHorizontal: 1, paddingBottom: 24, alignItems: "center" },
+  tile: { paddingHorizontal: 1, paddingBottom: 24, alignItems: "center" },
 });

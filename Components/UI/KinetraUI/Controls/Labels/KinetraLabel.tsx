@@ -7,7 +7,14 @@ import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from
 
 export type KinetraLabelProps = Pick<
   TextProps,
-  "children" | "numberOfLines" | "ellipsizeMode" | "onLayout" | "role" | "aria-live" | "aria-hidden"
+  | "children"
+  | "numberOfLines"
+  | "ellipsizeMode"
+  | "allowFontScaling"
+  | "onLayout"
+  | "role"
+  | "aria-live"
+  | "aria-hidden"
 > & {
   look?: keyof typeof textLooks;
   style?: StyleProp<TextStyle>;

@@ -23,6 +23,7 @@ type ListLineProps = LineLook & {
   children?: ReactNode;
 };
 
+/** With texts of the usual size. */
 export const LINE_HEIGHT = 80;
 const ICON_SIZE = 40;
 const SIDE = 16;
@@ -49,12 +50,18 @@ export function ListLine({
 }: ListLineProps) {
   const colors = COLORS[theme];
   const { isHighlighted, hierarchyUp, hierarchyDown } = look;
+  const height = LINE_HEIGHT * Theme.textScale();
+  const marginHorizontal = hasRoomForDrawing() ? SIDE : SIDE / 2;
   return (
-    <View style={[styles.line, Theme.listItemBackgroundColor(theme, isHighlighted)]}>
+    <View style={[styles.line, { height }, Theme.listItemBackgroundColor(theme, isHighlighted)]}>
       <View
         style={[styles.separator, hierarchyUp && styles.indented, { backgroundColor: colors.separator }]}
       />
-      <View role={iconLabel ? "img" : undefined} aria-label={iconLabel} style={styles.icon}>
+      <View
+        role={iconLabel ? "img" : undefined}
+        aria-label={iconLabel}
+        style={[styles.icon, { height, marginHorizontal }]}
+      >
         <Connector isShown={hierarchyUp} />
         {icon}
         <Connector isShown={hierarchyDown} />
@@ -85,17 +92,20 @@ export const LineQuantity = ({ theme = "light", value, unit }: LineQuantityProps
   />
 );
 
+/** Small drawings give way to large texts. */
+export const hasRoomForDrawing = () => Theme.roomForTexts() >= 250;
+
 /** Left out on narrow screens. */
 export const LineArrow = () =>
-  Theme.screenWidth() >= Theme.lineViewMinimumScreenWidthForArrow && (
+  Theme.roomForTexts() >= Theme.lineViewMinimumScreenWidthForArrow && (
     <Image source={pictures.ic_arrow_grey} style={styles.arrow} />
   );
 
 const styles = StyleSheet.create({
-  line: { height: LINE_HEIGHT, flexDirection: "row", alignItems: "center" },
+  line: { flexDirection: "row", alignItems: "center" },
   separator: { position: "absolute", top: 0, left: 0, right: 0, height: 1 },
   indented: { left: SIDE + ICON_SIZE + SIDE },
-  icon: { width: ICON_SIZE, height: LINE_HEIGHT, marginHorizontal: SIDE, alignItems: "center" },
+  icon: { width: ICON_SIZE, alignItems: "center" },
   connector: { flex: 1, width: 0 },
   dashed: { borderLeftWidth: 1, borderStyle: "dashed", borderColor: "#b0b0b0" },
   texts: { flex: 1, paddingRight: 8 },

@@ -46,8 +46,8 @@ export class KinetraActivitiesView extends PureComponent<KinetraActivitiesProps>
   }
 
   private readonly getItemLayout = (_: unknown, index: number) => {
-    const offset = this.offsets[index];
-    return { index, offset, length: this.offsets[index + 1] - offset };
+    const [start, end] = this.offsets.slice(index, index + 2).map((offset) => offset * Theme.textScale());
+    return { index, offset: start, length: end - start };
   };
 
   private readonly renderSectionHeader = ({ section }: { section: SectionRows }) => (

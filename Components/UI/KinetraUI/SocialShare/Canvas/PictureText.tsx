@@ -76,7 +76,12 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
       >
         {/* A field does not grow with its text by itself: this one tells how high it is. */}
         {textStartsAtBottom && (
-          <KinetraLabel aria-hidden onLayout={this.measure} style={[look, styles.twin]}>
+          <KinetraLabel
+            aria-hidden
+            allowFontScaling={false}
+            onLayout={this.measure}
+            style={[look, styles.twin]}
+          >
             {`${this.state.text || placeholderText}\u200b`}
           </KinetraLabel>
         )}
@@ -84,6 +89,7 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
         <TextInput
           key={edits}
           multiline
+          allowFontScaling={false}
           autoCorrect={false}
           autoCapitalize="none"
           underlineColorAndroid="transparent"

@@ -21,11 +21,11 @@ export type SharePanelProps = {
 const Figure = ({ iconPath, metricValue, metricUnit, metricLabel }: ShareMetric) => (
   <View style={styles.figure}>
     <Image source={iconPath} style={styles.icon} />
-    <KinetraLabel numberOfLines={1} style={styles.value}>
+    <KinetraLabel allowFontScaling={false} numberOfLines={1} style={styles.value}>
       {metricValue} <KinetraLabel style={styles.unit}>{metricUnit}</KinetraLabel>
     </KinetraLabel>
     {metricLabel !== "" && (
-      <KinetraLabel numberOfLines={2} style={styles.label}>
+      <KinetraLabel allowFontScaling={false} numberOfLines={2} style={styles.label}>
         {metricLabel}
       </KinetraLabel>
     )}

@@ -41,7 +41,7 @@ export class KinetraActivitiesFilterView extends PureComponent<KinetraActivities
     const { getAssetsFromType, onTypeToggled, typeStates, itemsPerRow } = this.props;
     const assets = getAssetsFromType(activityType);
     if (!assets) return null;
-    const width = widthOf(itemsPerRow ?? (typeStates.length === 3 ? 3 : 4));
+    const width = widthOf(Theme.tilesPerRow(itemsPerRow ?? (typeStates.length === 3 ? 3 : 4)));
     return (
       <TouchableOpacity
         key={activityType}

@@ -10,7 +10,10 @@ type Props = { title: string; index: number; onShown?(index: number): void };
 export function SectionHeader({ title, index, onShown }: Props) {
   useEffect(() => onShown?.(index), [onShown, index]);
   return (
-    <View {...testProps(`SectionHeader${index}`)} style={[styles.bar, index === 0 && styles.first]}>
+    <View
+      {...testProps(`SectionHeader${index}`)}
+      style={[styles.bar, { height: SECTION_HEADER_HEIGHT * Theme.textScale() }, index === 0 && styles.first]}
+    >
       <KinetraLabel role={title ? "heading" : undefined} look="strong">
         {title}
       </KinetraLabel>
@@ -20,7 +23,6 @@ export function SectionHeader({ title, index, onShown }: Props) {
 
 const styles = StyleSheet.create({
   bar: {
-    height: SECTION_HEADER_HEIGHT,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: Theme.colors.common.gray,

@@ -5,7 +5,7 @@ export const SECTION_HEADER_HEIGHT = 49;
 
 /**
  * Where each item of the list begins, and finally where the list ends. A section has a header, its rows and
- * an empty footer.
+ * an empty footer. Applies to texts of the usual size.
  */
 export function itemOffsets(sections: SectionRows[], heightOf: (document: FeedDocument) => number): number[] {
   const heights = sections.flatMap(({ data }) => [SECTION_HEADER_HEIGHT, ...data.map(heightOf), 0]);
