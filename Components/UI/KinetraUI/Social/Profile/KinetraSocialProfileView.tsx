@@ -58,7 +58,7 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
         <ProfileHeader {...header} ref={this.header} />
         <Image
           source={getAvatarIcon(header.opaqueId ?? "")}
-          blurRadius={BLUR}
+          blurRadius={25}
           resizeMode="cover"
           style={styles.background}
         />
@@ -79,12 +79,10 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
   }
 }
 
-const BLUR = 25;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden", backgroundColor: "#000000" },
-  /** The edges fade, beyond the screen. */
-  background: { position: "absolute", top: -2 * BLUR, right: -2 * BLUR, bottom: -2 * BLUR, left: -2 * BLUR },
+  /** Larger than the screen, because its edges fade. */
+  background: { position: "absolute", width: "100%", height: "100%", transform: [{ scale: 1.3 }] },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0, 0, 0, 0.6)" },
   list: { marginTop: 72 },
   underHeader: { height: 168 },

@@ -28,10 +28,11 @@ async function chooseNames(days: FitScoreGraphDay[], today: string): Promise<Nam
       ? { text: day, fontName: fonts.bold, fontSize: 12 }
       : { text: day, fontName: fonts.book, fontSize: 11 },
   );
-  const measured = await FontModule.measureTextWidth([
+  const usual = await FontModule.measureTextWidth([
     ...named,
     { text: today, fontName: fonts.bold, fontSize: 12 },
   ]);
+  const measured = usual.map((width) => width * Theme.textScale());
   const isTodayShown = measured[days.length] <= TODAY_WIDTH;
   const areShortShown = measured.slice(0, isTodayShown ? last : days.length).every((one) => one <= DAY_WIDTH);
   const texts = days.map(({ day, shortDay }) => (areShortShown ? day : shortDay));
