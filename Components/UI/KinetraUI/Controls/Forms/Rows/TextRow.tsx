@@ -7,6 +7,7 @@ import { getPlatform } from "#phone/platform";
 import type { FormRowOf, RowProps } from "../FormRow";
 import { RowFrame } from "./RowFrame";
 
+const HEIGHT = getPlatform() === "ios" ? 16 : 20;
 const SLOP = { top: 20, bottom: 20, left: 10, right: 10 };
 
 export function TextRow({
@@ -40,7 +41,12 @@ export function TextRow({
             onChangeText={form.onChange}
             onFocus={() => !isEditing && form.onEdit()}
             onBlur={form.onUpdate}
-            style={[textLooks.subheading, styles.input, !isEnabled && styles.disabled]}
+            style={[
+              textLooks.subheading,
+              styles.input,
+              { height: HEIGHT * Theme.textScale() },
+              !isEnabled && styles.disabled,
+            ]}
           />
         </RowFrame>
       </View>
@@ -49,6 +55,6 @@ export function TextRow({
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, height: getPlatform() === "ios" ? 16 : 20 },
+  input: { flex: 1 },
   disabled: { color: Theme.colors.common.disabledText },
 });
