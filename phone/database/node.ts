@@ -1,7 +1,7 @@
 import { createClient, type Send } from "./client";
-import { type Core, createCore, toFailure } from "./core";
-import { createMemoryFiles } from "./memoryFiles";
-import { loadSqlite } from "./sqlite";
+import { type Core, createCore, toFailure } from "./engine/core";
+import { createMemoryFiles } from "./engine/memoryFiles";
+import { loadSqlite } from "./engine/sqlite";
 
 export type { SqlDatabase, SqlValue, Step } from "./types";
 export { SqlError } from "./types";

@@ -1,8 +1,8 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { type Core, createCore, isRefused, toFailure } from "./core";
-import { createMemoryFiles } from "./memoryFiles";
-import { createPoolFiles, installPool, isHeldElsewhere, storedDatabases, takeOwnership } from "./pool";
-import { loadSqlite } from "./sqlite";
+import { type Core, createCore, isRefused, toFailure } from "./engine/core";
+import { createMemoryFiles } from "./engine/memoryFiles";
+import { createPoolFiles, installPool, isHeldElsewhere, storedDatabases, takeOwnership } from "./engine/pool";
+import { loadSqlite } from "./engine/sqlite";
 import { type Answer, type Request, ResultCode, SqlError } from "./types";
 import type { WorkerMessage } from "./workerLink";
 

@@ -3,7 +3,7 @@ import { FlatList, Image, StyleSheet, Text, TouchableOpacity } from "react-nativ
 import { formatLanguage } from "../formatLanguage";
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
-import { typeface } from "../toolkit/system/typeface";
+import { typeface } from "../toolkit/text/typeface";
 import { gallery } from "./gallery";
 import { readPicture } from "./readPicture";
 

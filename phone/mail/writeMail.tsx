@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, TextInput } from "react-native";
 import { files } from "#phone/files";
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
-import { typeface } from "../toolkit/system/typeface";
+import { typeface } from "../toolkit/text/typeface";
 import type { Mail } from "./index";
 
 type LetterProps = { mail: Mail; file: string; answer(letter: Mail | null): void };

@@ -1,5 +1,5 @@
 import { inBrowser } from "../inBrowser";
-import { fontWeightOf } from "../toolkit/system/fontWeight";
+import { fontWeightOf } from "../toolkit/text/fontWeight";
 
 type Item = { text: string; fontName: string; fontSize: number };
 type Size = [width: number, height: number];

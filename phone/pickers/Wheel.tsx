@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from "react-native";
-import { typeface } from "../toolkit/system/typeface";
+import { typeface } from "../toolkit/text/typeface";
 import { chooseByKey } from "./chooseByKey";
 import "./wheel.css";
 

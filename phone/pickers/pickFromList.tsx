@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-native";
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
-import { typeface } from "../toolkit/system/typeface";
+import { typeface } from "../toolkit/text/typeface";
 import { chooseByKey } from "./chooseByKey";
 
 type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };

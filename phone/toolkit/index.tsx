@@ -34,10 +34,10 @@ export { Linking } from "./system/Linking";
 export { Share } from "./system/Share";
 export { StatusBar } from "./system/StatusBar";
 export { StyleSheet } from "./system/StyleSheet";
-export { Text } from "./system/Text";
-export { TextInput } from "./system/TextInput";
 export { TurboModuleRegistry } from "./system/TurboModuleRegistry";
 export { View } from "./system/View";
+export { Text } from "./text/Text";
+export { TextInput } from "./text/TextInput";
 export {
   Pressable,
   TouchableHighlight,

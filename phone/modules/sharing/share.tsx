@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import { Dialog } from "../../toolkit/layers/Dialog";
 import { askInLayer } from "../../toolkit/layers/showLayer";
-import { typeface } from "../../toolkit/system/typeface";
+import { typeface } from "../../toolkit/text/typeface";
 
 type Shared = { picture: Blob | null; title: string; text: string };
 

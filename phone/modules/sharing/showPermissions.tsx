@@ -5,7 +5,7 @@ import { isGranted, type PermissionName, reasons, setPermission } from "../../pe
 import { getPlatform } from "../../platform";
 import { Dialog } from "../../toolkit/layers/Dialog";
 import { showLayer } from "../../toolkit/layers/showLayer";
-import { typeface } from "../../toolkit/system/typeface";
+import { typeface } from "../../toolkit/text/typeface";
 
 const ON_IOS: PermissionName[] = ["ACCESS_COARSE_LOCATION", "CAMERA", "PHOTO_LIBRARY", "HEALTH_STORE"];
 const ON_ANDROID = (Object.keys(reasons) as PermissionName[]).filter((name) => name !== "PHOTO_LIBRARY");

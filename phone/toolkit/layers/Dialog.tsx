@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useId, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native-web";
-import { typeface } from "../system/typeface";
+import { typeface } from "../text/typeface";
 import { TouchableOpacity } from "../touch/touchables";
 
 type DialogButton = { text: string; onPress(): void; destructive?: boolean };

@@ -1,6 +1,6 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
+import { ResultCode, SqlError } from "../types";
 import type { DatabaseFiles } from "./connections";
-import { ResultCode, SqlError } from "./types";
 
 const NAME = "kinetra";
 /** For the database, its journal, and the temporary files of a vacuum. */

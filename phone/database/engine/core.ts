@@ -1,6 +1,6 @@
 import type { Database, PreparedStatement, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
+import { type Failure, type Request, ResultCode, type Rows, type SqlValue, type Step } from "../types";
 import { createConnections, type DatabaseFiles } from "./connections";
-import { type Failure, type Request, ResultCode, type Rows, type SqlValue, type Step } from "./types";
 
 const UTF8_BYTES_PER_UNIT = 3;
 const FIRST_SCRATCH = 1 << 16;

@@ -1,5 +1,5 @@
 import type { Database, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { ResultCode, SqlError } from "./types";
+import { ResultCode, SqlError } from "../types";
 
 /** Where databases are stored: in the browser's file system, or in memory. */
 export interface DatabaseFiles {
