@@ -175,3 +175,10 @@ test("a document damaged on the disk counts as missing, until the next sync brin
   await collection.sync(runs);
   expect((await collection.all()).map(({ id }) => id).sort()).toEqual(["a", "b", "c", "d"]);
 });
+
+test("a read is repeated in a new database, but not for ever", async () => {
+  const query = vi.fn().mockRejectedValue(new Error("damaged"));
+  const newDatabase = async () => ({ version: 1, query, transaction: query, close: query });
+  const collection = newStoreCollection(newDatabase, SCHEMA, async (work) => work());
+  await expect(collection.all()).rejects.toThrow("damaged");
+});
