@@ -4,22 +4,21 @@ import { BasePresenter } from "@ui/Binding/BasePresenter";
 
 export type EmptyInsightsTileProps = { title: string; gender: "M" | "F"; randomisingNumber: number };
 
-function textVariantOf(app: AppImpl, second: number) {
+/** Counts from 1. After the last text comes the first one. */
+function textAt(app: AppImpl, position: number) {
   const variants: string[] = [];
   for (;;) {
     const text = findText(app, `insight__empty_description${variants.length + 1}`);
-    if (!text) return variants[second % variants.length] ?? "";
+    if (!text) return variants[(position - 1) % variants.length] ?? "";
     variants.push(text);
   }
 }
 
-/** Shown to users who have no insights yet. */
+/** Shown to users who have few insights or none. `text` is the position of its text; without it, the clock chooses. */
 export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileProps> {
   static override readonly missingApp = "EmptyInsightsTilePresenter: app parameter is required";
-  private gender: "M" | "F" = "M";
-
-  /** Of several texts, that of the second is shown, unless one is named. */
   private readonly text?: number;
+  private gender: "M" | "F" = "M";
 
   constructor({ app, text }: { app: AppImpl; text?: number }) {
     super({ app });
@@ -29,7 +28,7 @@ export class EmptyInsightsTilePresenter extends BasePresenter<EmptyInsightsTileP
   presentedData(): EmptyInsightsTileProps {
     const second = new Date().getSeconds();
     return {
-      title: textVariantOf(this.app, this.text ? this.text - 1 : second),
+      title: textAt(this.app, this.text ?? second + 1),
       gender: this.gender,
       randomisingNumber: second,
     };
