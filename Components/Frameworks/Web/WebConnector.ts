@@ -20,15 +20,18 @@ type Parts = {
   userAgent: string;
 };
 
-const operationsOf = (session: WebSession, profile = profileOperations(session)) => ({
-  ...syncOperations(session),
-  ...accountOperations(session, profile.finishChanges),
-  ...profile,
-  ...editOperations(session),
-  ...planningOperations(session),
-  ...socialOperations(session),
-  ...linkOperations(session),
-});
+function operationsOf(session: WebSession) {
+  const profile = profileOperations(session);
+  return {
+    ...syncOperations(session),
+    ...accountOperations(session, profile.finishChanges),
+    ...profile,
+    ...editOperations(session),
+    ...planningOperations(session),
+    ...socialOperations(session),
+    ...linkOperations(session),
+  };
+}
 
 /** Everything that the app can do with the fitness web service. */
 export type WebConnectorImpl = WebSession & ReturnType<typeof operationsOf>;

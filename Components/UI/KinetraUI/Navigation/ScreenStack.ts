@@ -12,13 +12,14 @@ export type StackedScreen = {
   isDragBackEnabled: boolean;
 };
 
-type Step = {
-  take(): void;
-  /** The screen that the step opens. */
+/** The screen that a step opens. */
+type Opening = {
   routeName?: RouteName;
   /** Tried until the screen's code has come, because no other screen can be used meanwhile. */
   isNeeded?: boolean;
 };
+
+type Step = Opening & { take(): void };
 
 const SPLASH = "KinetraSplashView";
 
@@ -52,7 +53,7 @@ export class ScreenStack {
       const isStill = this.routes[routeName].options?.animationDisabled ?? false;
       this.show([...this.screens, this.newScreen(routeName, params, isStill)]);
     };
-    this.add({ take, routeName });
+    this.later(take, { routeName });
   }
 
   /** An empty stack already looks like the splash screen. */
@@ -63,7 +64,7 @@ export class ScreenStack {
       const isStill = former === routeName || former === SPLASH;
       this.show([this.newScreen(routeName, {}, isStill)]);
     };
-    this.add({ take, routeName, isNeeded: true });
+    this.later(take, { routeName, isNeeded: true });
   }
 
   /**
@@ -85,12 +86,8 @@ export class ScreenStack {
     if (screen) screen.isDragBackEnabled = isEnabled;
   }
 
-  later(take: () => void) {
-    this.add({ take });
-  }
-
-  private add(step: Step) {
-    this.steps.push(step);
+  later(take: () => void, opening: Opening = {}) {
+    this.steps.push({ ...opening, take });
     setTimeout(() => this.takeSteps());
   }
 
