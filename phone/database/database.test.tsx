@@ -149,6 +149,8 @@ test("what the disk refuses is there until it takes it", async () => {
   await database.transaction([{ sql: "create table u(value)" }, insert("b")]);
   await database.transaction([insert("c")]);
   expect(await database.query("select count(*) as n from t, (select count(*) from u)")).toEqual([{ n: 3 }]);
+  await (await window.openDatabase("shared")).transaction([CREATE]);
+  await window.deleteDatabase("shared");
   await window.tell("all");
   await database.transaction([insert("d")]);
   window.stop();

@@ -45,3 +45,9 @@ export type Request =
 export type Rows = { columns: string[]; rows: SqlValue[][] };
 export type Failure = { message: string; resultCode: number; sql?: string };
 export type Answer = { result: Rows | undefined } | { error: Failure };
+
+export const codeOf = (error: unknown) => ((error as Partial<Failure>).resultCode ?? 0) & 0xff;
+
+/** The disk is full, or the browser has closed the file. */
+export const isRefused = (error: unknown) =>
+  [ResultCode.ioError, ResultCode.full, ResultCode.cannotOpen].includes(codeOf(error));

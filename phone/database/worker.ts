@@ -1,9 +1,9 @@
 import type { SAHPoolUtil, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { type Core, createCore, isRefused, toFailure } from "./engine/core";
+import { type Core, createCore, toFailure } from "./engine/core";
 import { createMemoryFiles } from "./engine/memoryFiles";
 import { createPoolFiles, installPool, isHeldElsewhere, storedDatabases, takeOwnership } from "./engine/pool";
 import { loadSqlite } from "./engine/sqlite";
-import { type Answer, type Request, ResultCode, SqlError } from "./types";
+import { type Answer, isRefused, type Request, ResultCode, SqlError } from "./types";
 import type { WorkerMessage } from "./workerLink";
 
 const tell = (message: WorkerMessage, moved: Transferable[] = []) =>

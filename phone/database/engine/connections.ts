@@ -1,5 +1,5 @@
 import type { Database, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { ResultCode, SqlError } from "../types";
+import { isRefused, ResultCode, SqlError } from "../types";
 
 /** Where databases are stored: in the browser's file system, or in memory. */
 export interface DatabaseFiles {
@@ -36,11 +36,21 @@ type Connection = {
 export function createConnections({ capi, oo1 }: Sqlite3Static, files: DatabaseFiles) {
   const connections = new Map<string, Connection>();
 
+  /** On a full disk the file has to do without. */
+  function giveForm(database: Database) {
+    try {
+      for (const pragma of FORM) database.exec(pragma);
+    } catch (error) {
+      if (!isRefused(error)) throw error;
+    }
+  }
+
   function openFile(name: string) {
     const database = files.open(name);
     try {
       const isEmpty = database.selectValue("pragma page_count") === 0;
-      for (const pragma of isEmpty ? [...FORM, ...PRAGMAS] : PRAGMAS) database.exec(pragma);
+      if (isEmpty) giveForm(database);
+      for (const pragma of PRAGMAS) database.exec(pragma);
       database.selectValue("select count(*) from sqlite_schema");
     } catch (error) {
       files.close(database);
@@ -103,7 +113,7 @@ export function createConnections({ capi, oo1 }: Sqlite3Static, files: DatabaseF
     moveToMemory(name: string) {
       const memory = new oo1.DB(":memory:");
       try {
-        for (const pragma of FORM) memory.exec(pragma);
+        giveForm(memory);
         copy(fileOf(name), memory);
       } catch (error) {
         memory.close();

@@ -1,5 +1,14 @@
 import type { Database, PreparedStatement, Sqlite3Static } from "@sqlite.org/sqlite-wasm";
-import { type Failure, type Request, ResultCode, type Rows, type SqlValue, type Step } from "../types";
+import {
+  codeOf,
+  type Failure,
+  isRefused,
+  type Request,
+  ResultCode,
+  type Rows,
+  type SqlValue,
+  type Step,
+} from "../types";
 import { createConnections, type DatabaseFiles } from "./connections";
 
 const UTF8_BYTES_PER_UNIT = 3;
@@ -144,12 +153,6 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
 }
 
 export type Core = ReturnType<typeof createCore>;
-
-const codeOf = (error: unknown) => ((error as Partial<Failure>).resultCode ?? 0) & 0xff;
-
-/** The disk is full, or the browser has closed the file. */
-export const isRefused = (error: unknown) =>
-  [ResultCode.ioError, ResultCode.full, ResultCode.cannotOpen].includes(codeOf(error));
 
 /** Adds the statement to errors that it causes. */
 function namingStatement<T>(sql: string, run: () => T): T {

@@ -33,6 +33,7 @@ export function takeOwnership(onLost: () => void) {
 
 const OPTIONS = {
   name: NAME,
+  verbosity: 0, // callers get all errors
   preserveOnInitFailure: true, // otherwise a failed start would delete the stored databases
   forceReinitIfPreviouslyFailed: true,
 };
