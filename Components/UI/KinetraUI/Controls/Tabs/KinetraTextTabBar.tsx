@@ -30,7 +30,8 @@ export class KinetraTextTabBar extends PureComponent<KinetraTextTabBarProps> {
               isSelected={isSelected}
               testID={tab.testID}
               onPress={() => this.press(tab, index)}
-              style={styles.tab}
+              // long names get more room, and none moves when it is selected
+              style={[styles.tab, { flex: tab.name.length + 2 }]}
             >
               <KinetraLabel numberOfLines={1} style={[styles[look], themes[theme][look]]}>
                 {tab.name}
@@ -48,7 +49,7 @@ const fonts = KinetraFonts.getDefault();
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", height: Theme.secondaryTabsHeight, borderTopWidth: 1 },
-  tab: { flex: 1, justifyContent: "center", paddingHorizontal: Theme.tabsLabelMargin },
+  tab: { justifyContent: "center", paddingHorizontal: 2 },
   selected: { fontFamily: fonts.bold, fontSize: 12, textAlign: "center" },
   unselected: { fontFamily: fonts.book, fontSize: 12, textAlign: "center" },
   underline: {
