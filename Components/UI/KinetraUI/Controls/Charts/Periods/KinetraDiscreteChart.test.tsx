@@ -146,3 +146,34 @@ test("finds its place again when another screen has covered it on its way", asyn
   await rerender(<KinetraDiscreteChart {...onItsWay} />);
   await expect.poll(() => timeInView(container)).toBe("June 4, 2026 – June 10, 2026");
 });
+
+test("leaves out months evenly where they do not fit", async () => {
+  const months = [
+    "Jan.\n2026",
+    "Feb.",
+    "März",
+    "Apr.",
+    "Mai",
+    "Juni",
+    "Juli",
+    "Aug.",
+    "Sept.",
+    "Okt.",
+    "Nov.",
+  ];
+  const labels = months.map((label, month) => ({ x: new Date(2026, month, 1).getTime() / 1000, label }));
+  const metric = newMetric(weeks, { labelsProvider: () => labels, viewportStartX: labels[0].x });
+  const { container } = await render(
+    <KinetraDiscreteChart
+      {...props}
+      metric={metric}
+      timeUnitsPerPage={365}
+      style={{ width: 320, height: 200 }}
+    />,
+  );
+  const written = () => [...container.querySelectorAll("text")].map(({ textContent }) => textContent);
+  await expect
+    .poll(written)
+    .toEqual(expect.arrayContaining(["Jan.", "2026", "März", "Mai", "Juli", "Sept.", "Nov."]));
+  expect(written()).not.toContain("Apr.");
+});
