@@ -1,8 +1,9 @@
 import { lineColors, valueStyle } from "@features/Tracking/Lines/lineStyles";
-import { LINE_HEIGHT, TrackedLine } from "@features/Tracking/Lines/TrackedLine";
+import { TrackedLine } from "@features/Tracking/Lines/TrackedLine";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { LINE_HEIGHT } from "@ui/Controls/Lists/ListLine";
 import { StyleSheet } from "react-native";
 import type { WeightLineProps } from "./WeightLinePresenter";
 

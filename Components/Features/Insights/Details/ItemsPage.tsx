@@ -1,13 +1,15 @@
 import type { FeedDocument } from "@framework";
 import { Presented } from "@ui/Binding/Presented";
 import { PureComponent } from "@ui/Binding/PureComponent";
+import { lineHeight } from "@ui/Controls/Lists/ListLine";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef, memo } from "react";
 import { FlatList, StyleSheet, TouchableHighlight, View } from "react-native";
 import { getPlatform } from "#phone/platform";
 import type { InsightDetailProps } from "./InsightDetailProps";
 
-const LINE_HEIGHT = 81;
+const BORDER = 1;
+const rowHeight = () => lineHeight() + BORDER;
 
 type LineProps = Pick<InsightDetailProps, "createLineViewForDocument" | "onSelectLine"> & {
   document: FeedDocument;
@@ -17,10 +19,11 @@ type LineProps = Pick<InsightDetailProps, "createLineViewForDocument" | "onSelec
 const Line = memo(
   ({ document, isHighlighted, createLineViewForDocument, onSelectLine }: LineProps) => {
     const line = createLineViewForDocument(document, isHighlighted);
-    if (!line) return <View style={styles.line} />;
+    const style = [styles.row, { height: rowHeight() }];
+    if (!line) return <View style={style} />;
     const { presenter, presentedViewClass } = line.ui;
     return (
-      <TouchableHighlight onPress={() => onSelectLine(document)} style={styles.line}>
+      <TouchableHighlight onPress={() => onSelectLine(document)} style={style}>
         <View>
           <Presented presenter={presenter} presentedComponent={presentedViewClass} />
         </View>
@@ -61,7 +64,7 @@ export class ItemsPage extends PureComponent<Props> {
 
   private scrollToLine(animated: boolean) {
     const { line } = this.props;
-    if (line !== undefined) this.list.current?.scrollToOffset({ offset: line * LINE_HEIGHT, animated });
+    if (line !== undefined) this.list.current?.scrollToOffset({ offset: line * rowHeight(), animated });
   }
 
   private readonly renderItem = ({ item }: { item: FeedDocument }) => {
@@ -86,7 +89,7 @@ export class ItemsPage extends PureComponent<Props> {
         extraData={highlighted}
         keyExtractor={({ id }, index) => `${index} ${id}`}
         renderItem={this.renderItem}
-        getItemLayout={(_, index) => ({ index, length: LINE_HEIGHT, offset: index * LINE_HEIGHT })}
+        getItemLayout={(_, index) => ({ index, length: rowHeight(), offset: index * rowHeight() })}
         initialNumToRender={6}
         maxToRenderPerBatch={6}
         onEndReached={() => onEndOfDataReached()}
@@ -97,9 +100,8 @@ export class ItemsPage extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  line: {
-    height: LINE_HEIGHT,
-    borderBottomWidth: 1,
+  row: {
+    borderBottomWidth: BORDER,
     borderColor: Theme.colors.dark.border,
     overflow: getPlatform() === "ios" ? "hidden" : "visible",
   },

@@ -1,9 +1,10 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
+import { LINE_HEIGHT } from "@ui/Controls/Lists/ListLine";
 import { StyleSheet, View } from "react-native";
 import type { BodyCompositionLineProps } from "./BodyCompositionLinePresenter";
 import { lineColors, valueStyle } from "./lineStyles";
-import { LINE_HEIGHT, TrackedLine } from "./TrackedLine";
+import { TrackedLine } from "./TrackedLine";
 
 const { title: bright, small: quiet } = lineColors.dark;
 

@@ -1,5 +1,6 @@
 import type { Picture } from "@framework";
 import { KinetraActivityTypeView } from "@ui/Controls/Activities/KinetraActivityTypeView";
+import { lineHeight } from "@ui/Controls/Lists/ListLine";
 import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
@@ -9,9 +10,6 @@ export type LineTheme = "light" | "dark";
 
 type Props = { icon?: Picture; highlighted: boolean; theme?: LineTheme; children: ReactNode };
 
-/** With texts of the usual size. */
-export const LINE_HEIGHT = 80;
-
 /** Frame for lines about tracked values: an icon, the content, and an arrow if there is room. */
 export function TrackedLine({ icon, highlighted, theme = "dark", children }: Props) {
   const usage = highlighted ? "highlighted" : `${theme}Background`;
@@ -20,7 +18,7 @@ export function TrackedLine({ icon, highlighted, theme = "dark", children }: Pro
     <View
       style={[
         styles.line,
-        { height: LINE_HEIGHT * Theme.textScale() },
+        { height: lineHeight() },
         Theme.listItemBackgroundColor(theme, highlighted),
         borders[theme],
       ]}

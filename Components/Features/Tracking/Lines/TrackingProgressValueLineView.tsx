@@ -1,9 +1,10 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraQuantity } from "@ui/Controls/Labels/KinetraQuantity";
+import { LINE_HEIGHT } from "@ui/Controls/Lists/ListLine";
 import { StyleSheet, View } from "react-native";
 import { lineColors, valueStyle } from "./lineStyles";
-import { LINE_HEIGHT, TrackedLine } from "./TrackedLine";
+import { TrackedLine } from "./TrackedLine";
 import type { TrackingProgressValueLineProps } from "./TrackingProgressValueLinePresenter";
 
 export class TrackingProgressValueLineView extends PureComponent<TrackingProgressValueLineProps> {

@@ -25,6 +25,8 @@ type ListLineProps = LineLook & {
 
 /** With texts of the usual size. */
 export const LINE_HEIGHT = 80;
+export const lineHeight = () => LINE_HEIGHT * Theme.textScale();
+
 const ICON_SIZE = 40;
 const SIDE = 16;
 
@@ -50,7 +52,7 @@ export function ListLine({
 }: ListLineProps) {
   const colors = COLORS[theme];
   const { isHighlighted, hierarchyUp, hierarchyDown } = look;
-  const height = LINE_HEIGHT * Theme.textScale();
+  const height = lineHeight();
   const marginHorizontal = hasRoomForDrawing() ? SIDE : SIDE / 2;
   return (
     <View style={[styles.line, { height }, Theme.listItemBackgroundColor(theme, isHighlighted)]}>
