@@ -11,8 +11,7 @@ export async function loadCode<Code>(app: AppImpl, name: string, load: () => Pro
     return await load();
   } catch (error) {
     log(`${name} cannot be loaded: ${Log.inspect(error)}`);
-    // Some browsers ask for a file only once, and remember until the page is loaded anew that it did not come.
-    if (failed.has(name)) await reloadPage();
+    if (failed.has(name)) await reloadPage(error);
     failed.add(name);
     await new Promise<void>((onRead) => tellFailure(app, "internet_connection_error", onRead));
   }

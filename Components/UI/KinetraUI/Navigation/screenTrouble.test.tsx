@@ -40,7 +40,8 @@ async function read(message: string) {
 async function start({ lost = false } = {}) {
   const newRoute = (name: string): RouteEntry<object> => {
     const view = vi.fn(async () => newView(name));
-    if (lost) view.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    const offline = new TypeError("Failed to fetch");
+    if (lost) view.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
     return screen({ presenter: () => EmptyPresenter, view, analyticsId: name });
   };
   const routes = { KinetraHomeView: newRoute("home"), KinetraAboutView: newRoute("about") };
@@ -56,10 +57,12 @@ async function start({ lost = false } = {}) {
 test("code that did not arrive is asked for again: at once where no other screen can be used", async () => {
   const openAbout = await start({ lost: true });
   await read(OFFLINE);
-  await shown("home");
-  await openAbout();
   await read(OFFLINE);
-  await shown("home");
+  for (const _time of ["first", "second"]) {
+    await shown("home");
+    await openAbout();
+    await read(OFFLINE);
+  }
   await openAbout();
   await shown("about");
 });
