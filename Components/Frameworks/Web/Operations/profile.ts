@@ -1,8 +1,8 @@
-import type { ProfilePatch, UserProfile } from "@framework/Records/UserProfile";
+import type { ProfilePatch } from "@framework/Records/UserProfile";
 import { StoreManagerKeys } from "@framework/Store/StoreManagerKeys";
 import { debug, log } from "../log";
-import type { AuthToken } from "../WebConnectorState";
 import type { WebSession } from "../WebSession";
+import { newestAnswer } from "./newestAnswer";
 import { profileChanges } from "./profileChanges";
 
 export function profileOperations(session: WebSession) {
@@ -10,15 +10,14 @@ export function profileOperations(session: WebSession) {
   const store = session.getApp().getStoreManager();
   const { countTaken, updateSelfAsync, hasEarlier, finishEarlier, finishChanges, getWantedProfile } =
     profileChanges(session);
+  const newest = newestAnswer(session, countTaken);
 
-  /** Fetches again if an update has ended meanwhile: the answer may be older than that. */
-  async function fetchProfile(token: AuthToken): Promise<UserProfile> {
-    const before = countTaken();
+  const fetchProfile = newest(async (token) => {
     const profile = await engine.self(token);
     await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileId, profile.email));
     await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileInfo, profile));
-    return countTaken() === before ? profile : fetchProfile(token);
-  }
+    return profile;
+  });
 
   async function self() {
     const status = session.getStatus();

@@ -8,10 +8,12 @@ import type {
 } from "../WebConnectorState";
 import { REQUEST_FAILED_FAILURE } from "../WebFailure";
 import type { WebSession } from "../WebSession";
+import { newestAnswer } from "./newestAnswer";
 
 export function socialOperations(session: WebSession) {
   const { engine } = session;
   let actionsTaken = 0;
+  const newest = newestAnswer(session, () => actionsTaken);
 
   function publishEntry(key: string, entry?: OngoingRequest) {
     const { [key]: _, ...others } = session.getState().ongoingRequests;
@@ -49,26 +51,16 @@ export function socialOperations(session: WebSession) {
       });
     };
 
-  /** Asks again if a friend action has ended meanwhile: the answer may be older than that. */
-  const current =
-    <Rest extends unknown[], Answer>(request: (token: AuthToken, ...rest: Rest) => Promise<Answer>) =>
-    async (token: AuthToken, ...rest: Rest): Promise<Answer> => {
-      const before = actionsTaken;
-      const answer = await request(token, ...rest);
-      const isCurrent = actionsTaken === before || session.isOver(token);
-      return isCurrent ? answer : current(request)(token, ...rest);
-    };
-
   const action = (request: (token: AuthToken, link: string) => Promise<undefined>) =>
     ongoing<"friendAction">((token, link) => request(token, link).finally(() => actionsTaken++));
 
-  const notifications = current(engine.notifications);
+  const notifications = newest(engine.notifications);
 
   return {
-    getUsers: ongoing<"search">(current(engine.users)),
-    getUser: ongoing<"getUser">(current(engine.user)),
-    getFriends: ongoing<"getFriends">(current(engine.friends)),
-    getActivityFeed: ongoing<"getActivityFeed">(current(engine.activityFeed)),
+    getUsers: ongoing<"search">(newest(engine.users)),
+    getUser: ongoing<"getUser">(newest(engine.user)),
+    getFriends: ongoing<"getFriends">(newest(engine.friends)),
+    getActivityFeed: ongoing<"getActivityFeed">(newest(engine.activityFeed)),
     requestFriend: action(engine.requestFriend),
     acceptFriend: action(engine.acceptFriend),
     deleteFriend: action(engine.deleteFriend),
