@@ -15,7 +15,7 @@ function runsOnNode(version) {
 
 function requireNode() {
   if (runsOnNode(process.versions.node)) return;
-  console.error(`This needs Node 20.19 or later, or 22.12 or later; here runs ${process.versions.node}.`);
+  console.error(`This needs Node 20 from 20.19 on, or 22.12 or later; here runs ${process.versions.node}.`);
   console.error("Get a newer one from https://nodejs.org and try again.");
   process.exit(1);
 }

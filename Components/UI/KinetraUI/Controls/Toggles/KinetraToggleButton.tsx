@@ -14,7 +14,7 @@ import { KinetraButton } from "../Buttons/KinetraButton";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 /** If it has only an icon, screen readers need an `aria-label`. */
-export type ToggleSegment = { label?: string; icon?: ImageSourcePropType; "aria-label"?: string };
+type ToggleSegment = { label?: string; icon?: ImageSourcePropType; "aria-label"?: string };
 
 export type KinetraToggleButtonProps = {
   buttons?: ToggleSegment[];
