@@ -16,8 +16,8 @@ export abstract class OnboardingPage<Props extends object> extends BasePresenter
 
   protected override onBound() {
     const users = this.app.getUserManager();
-    this.queries.follow(users.query(), ({ profileInfo: { content, updateState } }) => {
-      if (updateState.status !== "idle" || !content) return;
+    this.queries.follow(users.query(), ({ profileInfo: { content } }) => {
+      if (!content) return;
       this.profile = content;
       this.onProfile();
       this.present();

@@ -101,8 +101,8 @@ export class OneLastStepPresenter extends BasePresenter<OneLastStepProps> {
     return this.asked?.has(detail) ?? false;
   }
 
-  private onUserRecord({ profileInfo: { content, updateState } }: UserRecord) {
-    if (updateState.status === "idle") this.asked ??= findMissingDetails(content);
+  private onUserRecord({ profileInfo: { content } }: UserRecord) {
+    if (content) this.asked ??= findMissingDetails(content);
     this.present();
   }
 
