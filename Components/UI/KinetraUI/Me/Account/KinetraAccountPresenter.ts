@@ -48,6 +48,12 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
     this.taps.reset();
   }
 
+  /** Nobody leaves while signing out: what is changed elsewhere meanwhile would be lost. */
+  onHardwareBack() {
+    if (!this.isSigningOut) getUi(this.app).exitScreen();
+    return true;
+  }
+
   private readonly newRows = (): FormRow[] => [
     { type: "sectionDivider" },
     { type: "actionLine", reference: "email" },
@@ -74,6 +80,7 @@ export class KinetraAccountPresenter extends BasePresenter<KinetraAccountProps> 
 
   private readonly signOut = async () => {
     this.isSigningOut = true;
+    getUi(this.app).setDragBackEnabled(false);
     this.showWaiting(true);
     const lastChange = this.app.getUserManager().logoutAfterChanges();
     void tellFailedChange(this.app, lastChange);
