@@ -40,10 +40,10 @@ export class OpenQueries {
     this.open.push({ close: () => subscription.remove() });
   }
 
-  /** `renew` is called when the user comes back from another app, such as the phone's settings. */
-  followReturn(renew: () => void) {
+  /** `react` is called when the user comes back from another app, such as the phone's settings, or goes there. */
+  followApp(wanted: "active" | "background", react: () => void) {
     const subscription = AppState.addEventListener("change", (state) => {
-      if (state === "active") renew();
+      if (state === wanted) react();
     });
     this.open.push({ close: () => subscription.remove() });
   }

@@ -11,7 +11,7 @@ import type { FormRow } from "@ui/Controls/Forms/FormRow";
 import { ChangeMark } from "@ui/Controls/Lists/ChangeMark";
 import { getUi } from "@ui/getUi";
 import { tellFailedChange, tellFailure } from "@ui/tellFailedChange";
-import { Alert, AppState } from "react-native";
+import { Alert } from "react-native";
 import { getCorrections } from "./corrections";
 import type { KinetraProfileSettingsProps } from "./KinetraProfileSettingsView";
 import { getProfileRows, type ProfileField } from "./profileRows";
@@ -51,7 +51,6 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private lastField: ProfileField | null = null;
   private lastChange = Promise.resolve(true);
   private isLeaving = false;
-  private appState: { remove(): void } | undefined;
 
   constructor({ app, colorIndex = 0 }: Parts) {
     super({ app });
@@ -88,14 +87,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
     });
     app.getUserManager().self();
     // Who leaves the app may close it there.
-    this.appState = AppState.addEventListener(
-      "change",
-      (state) => state === "background" && this.storeNames(),
-    );
-  }
-
-  protected override onReleased() {
-    this.appState?.remove();
+    queries.followApp("background", this.storeNames);
   }
 
   onHardwareBack() {

@@ -140,7 +140,7 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
 
   protected override onBound() {
     this.followDetails(this.activity.links.self);
-    this.queries.followReturn(this.checkPermissions);
+    this.queries.followApp("active", this.checkPermissions);
     this.queries.follow(this.app.getActivityManager().queryActivities(), (stored) => {
       const self = stored.find(({ id }) => id === this.activity.id)?.links.self;
       if (this.details && self && self !== this.details.links.self) this.followDetails(self);
