@@ -17,7 +17,7 @@ export class WeightLineView extends PureComponent<WeightLineProps> {
     this.componentWillRender();
     return (
       <TrackedLine icon={icon} highlighted={highlighted}>
-        <KinetraLabel numberOfLines={1} look="title" style={[title, styles.date]}>
+        <KinetraLabel numberOfLines={2} look="title" style={[title, styles.date]}>
           {date}
         </KinetraLabel>
         <KinetraQuantity value={value} unit={unit} valueStyle={[valueStyle, title]} unitStyle={small} />

@@ -68,6 +68,7 @@ export class ComparisonInsightTileView extends PureComponent<ComparisonInsightPr
 const styles = StyleSheet.create({
   card: { paddingTop: 4 },
   tile: { backgroundColor: Theme.colors.common.surface },
-  callout: { aspectRatio: 2 },
+  /** Grows with its texts. */
+  callout: { aspectRatio: 2, minHeight: "auto", paddingVertical: 8 },
   line: { minHeight: 60 },
 });

@@ -34,6 +34,7 @@ export class InsightSmallChart extends PureComponent<InsightSmallChartProps> {
       >
         <KinetraQuantity
           isVertical
+          allowFontScaling={false}
           value={value}
           unit={unit}
           valueStyle={{ fontSize: Math.min(24, 0.17 * size) }}

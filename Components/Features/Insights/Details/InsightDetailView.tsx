@@ -92,7 +92,11 @@ export class InsightDetailView extends PureComponent<InsightDetailProps, State> 
     return (
       <View style={styles.chartHalf}>
         {this.renderActions()}
-        <KinetraLabel role="heading" numberOfLines={2} style={styles.title}>
+        <KinetraLabel
+          role="heading"
+          numberOfLines={2}
+          style={[styles.title, { minHeight: 60 + 12 * Theme.textScale() }]}
+        >
           {title}
         </KinetraLabel>
         <View style={styles.periods}>
@@ -201,7 +205,6 @@ const styles = StyleSheet.create({
   /** In a lower chart, the numbers of the scale would overlap. */
   chartHalf: { flex: 1, minHeight: 224 },
   title: {
-    minHeight: 72,
     paddingTop: 26,
     paddingHorizontal: 72,
     fontFamily: fonts.medium,

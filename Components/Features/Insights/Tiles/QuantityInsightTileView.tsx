@@ -20,6 +20,7 @@ export class QuantityInsightTileView extends PureComponent<QuantityInsightTilePr
         {metricValues.map(({ type, name, value, unit }, index) => (
           <View key={type} style={styles.value}>
             <KinetraQuantity
+              allowFontScaling={false}
               value={value}
               unit={unit}
               valueStyle={[styles.number, { color: colors[index] ?? colors[0] }]}

@@ -38,6 +38,7 @@ export const TrackingCardView = ({ rings, ...frame }: TrackingCardProps) => {
                 <View style={styles.middle}>
                   <KinetraQuantity
                     isVertical
+                    allowFontScaling={false}
                     value={value}
                     unit={unit}
                     style={styles.quantity}

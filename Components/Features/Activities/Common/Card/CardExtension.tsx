@@ -20,7 +20,11 @@ export function CardExtension({ color, title, value, shareLabel, onShare }: Prop
       <View onLayout={measure} style={styles.icon}>
         <Image source={cardPictures.ic_pb_white16} />
       </View>
-      <KinetraLabel numberOfLines={1} look="subheading" style={[styles.text, !fits && styles.narrow]}>
+      <KinetraLabel
+        numberOfLines={fits ? 1 : 2}
+        look="subheading"
+        style={[styles.text, !fits && styles.narrow]}
+      >
         {title}
       </KinetraLabel>
       {value && fits ? (
@@ -47,7 +51,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    height: 40,
+    minHeight: 40,
     paddingHorizontal: 16,
     overflow: "hidden",
     borderBottomLeftRadius: Theme.cardBorderRadius,

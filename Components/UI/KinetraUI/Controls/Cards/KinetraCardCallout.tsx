@@ -39,7 +39,7 @@ const LARGEST = 36;
 
 /** Keeps the number beside its unit on a narrow card. Digits are about half as wide as high. */
 const sizeOfNumber = (room: number, value = "", unit = "") =>
-  Math.min(LARGEST, (room - 6.5 * (unit.length + 1)) / (0.55 * value.length));
+  Math.min(LARGEST, (room / Theme.textScale() - 6.5 * (unit.length + 1)) / (0.55 * value.length));
 
 export class KinetraCardCallout extends PureComponent<KinetraCardCalloutProps, State> {
   override state: State = { width: 0, height: 0 };

@@ -92,15 +92,15 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
 const styles = StyleSheet.create({
   header: {
     flexDirection: "row",
-    height: 56,
+    minHeight: 56,
     borderBottomWidth: 1,
     borderBottomColor: Theme.colors.common.gray,
   },
-  left: { width: 60, height: 56, alignItems: "center", justifyContent: "center" },
+  left: { width: 60, minHeight: 56, alignItems: "center", justifyContent: "center" },
   middle: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 8 },
   right: {
     minWidth: 60,
-    maxWidth: "35%",
+    maxWidth: "45%",
     paddingLeft: 8,
     paddingRight: 16,
     alignItems: "flex-end",

@@ -13,21 +13,30 @@ export type KinetraQuantityProps = {
   style?: StyleProp<ViewStyle>;
   valueStyle?: StyleProp<TextStyle>;
   unitStyle?: StyleProp<TextStyle>;
+  /** False inside a drawing, which does not grow with the texts. */
+  allowFontScaling?: boolean;
 };
 
 export class KinetraQuantity extends PureComponent<KinetraQuantityProps> {
   override render() {
-    const { value, unit, isVertical, style, valueStyle, unitStyle } = this.props;
+    const { value, unit, isVertical, style, valueStyle, unitStyle, allowFontScaling } = this.props;
     if (isVertical)
       return (
         <View style={[styles.box, style]}>
-          <KinetraLabel style={[styles.value, valueStyle]}>{value}</KinetraLabel>
-          <KinetraLabel style={[styles.unit, styles.unitBelow, unitStyle]}>{unit}</KinetraLabel>
+          <KinetraLabel allowFontScaling={allowFontScaling} style={[styles.value, valueStyle]}>
+            {value}
+          </KinetraLabel>
+          <KinetraLabel
+            allowFontScaling={allowFontScaling}
+            style={[styles.unit, styles.unitBelow, unitStyle]}
+          >
+            {unit}
+          </KinetraLabel>
         </View>
       );
     return (
       <View style={[styles.box, style]}>
-        <KinetraLabel style={[styles.value, valueStyle]}>
+        <KinetraLabel allowFontScaling={allowFontScaling} style={[styles.value, valueStyle]}>
           {value}
           <KinetraLabel style={[styles.unit, unitStyle]}>{afterValue(unit ?? "")}</KinetraLabel>
         </KinetraLabel>

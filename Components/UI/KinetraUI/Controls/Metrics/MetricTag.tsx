@@ -7,7 +7,9 @@ import { KinetraLabel } from "../Labels/KinetraLabel";
 export const MetricTag = ({ text, color }: { text: string; color: string }) => (
   <View style={styles.rim}>
     <View style={[styles.tag, { backgroundColor: color }]}>
-      <KinetraLabel style={styles.text}>{text}</KinetraLabel>
+      <KinetraLabel allowFontScaling={false} style={styles.text}>
+        {text}
+      </KinetraLabel>
     </View>
   </View>
 );

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 56, paddingHorizontal: 16 },
   head: { minHeight: 40 },
   text: { fontSize: 12 },
-  name: { flex: 2 },
+  name: { flex: 2.5 },
   value: { flex: 1, textAlign: "right" },
   percentage: { flex: 1, textAlign: "right" },
 });

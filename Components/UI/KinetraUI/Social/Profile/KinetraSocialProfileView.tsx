@@ -70,7 +70,7 @@ export class KinetraSocialProfileView extends PureComponent<KinetraSocialProfile
           initialNumToRender={3}
           onScroll={this.followList}
           scrollEventThrottle={1}
-          ListHeaderComponent={<View style={styles.underHeader} />}
+          ListHeaderComponent={<View style={{ height: 68 + 100 * Theme.textScale() }} />}
           style={styles.list}
         />
         {isInProgress && <KinetraInProgressOverlay />}
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
   background: { position: "absolute", width: "100%", height: "100%", transform: [{ scale: 1.3 }] },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0, 0, 0, 0.6)" },
   list: { marginTop: 72 },
-  underHeader: { height: 168 },
 });

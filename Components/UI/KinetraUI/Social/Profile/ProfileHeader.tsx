@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   },
   location: {
     alignSelf: "stretch",
-    height: 16,
+    minHeight: 16,
     marginHorizontal: 64,
     marginBottom: 8,
     lineHeight: 16,

@@ -4,6 +4,7 @@ import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
 import type { KinetraGraphProps } from "../Graph/GraphProps";
 import { KinetraGraph } from "../Graph/KinetraGraph";
+import { figureWidth } from "./figureWidth";
 import { MetricLabels } from "./MetricLabels";
 import type { WithPrimaryMetric } from "./WithPrimaryMetric";
 
@@ -38,7 +39,7 @@ export const KinetraMediumGraph = ({ style, ...graph }: KinetraMediumGraphProps)
           isVertical
           value={primaryMetric.value}
           unit={primaryMetric.unit}
-          style={styles.headline}
+          style={[styles.headline, { width: figureWidth() }]}
           valueStyle={styles.value}
           unitStyle={styles.unit}
         />
@@ -54,7 +55,6 @@ const styles = StyleSheet.create({
     position: "absolute",
     right: 0,
     bottom: 24,
-    width: 112,
     alignItems: "center",
     pointerEvents: "none",
   },

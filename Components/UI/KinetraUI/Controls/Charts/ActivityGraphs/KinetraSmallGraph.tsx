@@ -2,6 +2,7 @@ import { KinetraMetric } from "@ui/Controls/Metrics/KinetraMetric";
 import { StyleSheet, View } from "react-native";
 import type { KinetraGraphProps } from "../Graph/GraphProps";
 import { KinetraGraph } from "../Graph/KinetraGraph";
+import { figureWidth } from "./figureWidth";
 import { MetricLabels } from "./MetricLabels";
 import type { WithPrimaryMetric } from "./WithPrimaryMetric";
 
@@ -37,7 +38,7 @@ export const KinetraSmallGraph = ({ style, ...graph }: KinetraSmallGraphProps) =
         icon={primaryMetric.icon}
         value={primaryMetric.value}
         unit={primaryMetric.unit}
-        style={styles.value}
+        style={[styles.value, { width: figureWidth() }]}
       />
     </View>
   );
@@ -48,5 +49,5 @@ const styles = StyleSheet.create({
   left: { flex: 1 },
   labels: { marginTop: 16, marginLeft: 16 },
   graph: { height: 78, marginVertical: 8 },
-  value: { width: 112, justifyContent: "center" },
+  value: { justifyContent: "center" },
 });

@@ -4,6 +4,7 @@ import { KinetraBar } from "@ui/Controls/Metrics/KinetraBar";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { figureWidth } from "../ActivityGraphs/figureWidth";
 import { useAfterInteractions } from "../Drawing/useAfterInteractions";
 
 export type KinetraBarChartProps = {
@@ -15,26 +16,27 @@ export type KinetraBarChartProps = {
 export function KinetraBarChart({ chartMetric, style }: KinetraBarChartProps) {
   const isReady = useAfterInteractions();
   const rows = (isReady && chartMetric?.data) || [];
+  const rowStyle = [styles.row, { height: 24 * Theme.textScale() }];
   const texts = rows.map(({ value }) => `${value}${afterValue(chartMetric?.unit ?? "")}`);
   return (
     <View style={[styles.chart, style]}>
       <View aria-hidden style={styles.labels}>
         {rows.map(({ label }) => (
-          <View key={label} style={styles.row}>
+          <View key={label} style={rowStyle}>
             <KinetraLabel style={styles.label}>{label}</KinetraLabel>
           </View>
         ))}
       </View>
       <View style={styles.bars}>
         {rows.map(({ label, value, color }, index) => (
-          <View key={label} role="img" aria-label={`${label}: ${texts[index]}`} style={styles.row}>
+          <View key={label} role="img" aria-label={`${label}: ${texts[index]}`} style={rowStyle}>
             <KinetraBar percentage={value} color={color} />
           </View>
         ))}
       </View>
-      <View aria-hidden style={styles.values}>
+      <View aria-hidden style={{ width: figureWidth() }}>
         {rows.map(({ label }, index) => (
-          <View key={label} style={styles.row}>
+          <View key={label} style={rowStyle}>
             <KinetraLabel style={styles.value}>{texts[index]}</KinetraLabel>
           </View>
         ))}
@@ -49,8 +51,7 @@ const styles = StyleSheet.create({
   chart: { flexDirection: "row" },
   labels: { marginLeft: 16, marginRight: 8 },
   bars: { flex: 1 },
-  values: { width: 112 },
-  row: { height: 24, justifyContent: "center" },
+  row: { justifyContent: "center" },
   label: { fontFamily: fonts.book, fontSize: 10, color: Theme.colors.graphs.axisText },
   value: { fontFamily: fonts.bold, fontSize: 14, color: Theme.colors.common.text, textAlign: "center" },
 });

@@ -21,7 +21,7 @@ export const KinetraSmallBarChart = ({ metric, style }: KinetraSmallBarChartProp
 );
 
 const styles = StyleSheet.create({
-  block: { height: 184, borderTopWidth: 1, borderColor: "#f1f1f1" },
+  block: { minHeight: 184, borderTopWidth: 1, borderColor: "#f1f1f1" },
   title: { margin: 16, marginBottom: 0, fontFamily: KinetraFonts.getDefault().medium, fontSize: 14 },
   chart: { flex: 1, marginTop: 24, marginBottom: 8 },
 });

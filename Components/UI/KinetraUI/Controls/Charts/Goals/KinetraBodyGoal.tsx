@@ -55,6 +55,7 @@ export function KinetraBodyGoal({
         </View>
       )}
       <KinetraQuantity
+        allowFontScaling={false}
         value={formatter(goal.currentValue, false)}
         unit={unit}
         style={[styles.current, { bottom: below - 8 }]}

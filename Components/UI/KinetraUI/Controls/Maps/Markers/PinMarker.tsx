@@ -10,7 +10,9 @@ export const PinMarker = ({ coordinate, image, label }: MapPin) => (
   <Marker coordinate={coordinate} anchor={BOTTOM}>
     <View style={styles.pin}>
       <Image source={image} style={StyleSheet.absoluteFill} />
-      <KinetraLabel style={styles.label}>{label}</KinetraLabel>
+      <KinetraLabel allowFontScaling={false} style={styles.label}>
+        {label}
+      </KinetraLabel>
     </View>
   </Marker>
 );

@@ -25,7 +25,9 @@ const NumberedMarker = ({ number }: { number: number }) => {
   const size = sizes[Math.min(String(number).length, sizes.length) - 1];
   return (
     <Disc size={size} outline={Theme.numberedMarkerOutlineSize} style={[styles.shadow, styles.white]}>
-      <KinetraLabel style={styles.number}>{number}</KinetraLabel>
+      <KinetraLabel allowFontScaling={false} style={styles.number}>
+        {number}
+      </KinetraLabel>
     </Disc>
   );
 };
