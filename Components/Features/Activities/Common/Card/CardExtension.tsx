@@ -9,7 +9,7 @@ type Props = CardExtensionDetails & { shareLabel: string; onShare(): void };
 
 const ICON = 16;
 
-/** The icon is the first to shrink. Once it no longer fits, the value is left out as well. */
+/** The icon is the first to shrink. Where it would, the value is left out and the title may take two lines. */
 export function CardExtension({ color, title, value, shareLabel, onShare }: Props) {
   const [fits, setFits] = useState(true);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -17,7 +17,7 @@ export function CardExtension({ color, title, value, shareLabel, onShare }: Prop
   };
   return (
     <View style={[styles.row, { backgroundColor: color }]}>
-      <View onLayout={measure} style={styles.icon}>
+      <View onLayout={measure} style={[styles.icon, !fits && styles.whole]}>
         <Image source={cardPictures.ic_pb_white16} />
       </View>
       <KinetraLabel
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: Theme.cardBorderRadius,
   },
   icon: { width: ICON, height: ICON, flexShrink: 1, minWidth: 0, overflow: "hidden", marginRight: 4 },
+  whole: { flexShrink: 0 },
   text: { flexShrink: 0, color: Theme.colors.dark.text },
   narrow: { flexShrink: 1 },
   value: { marginLeft: 4 },

@@ -17,6 +17,6 @@ export const GolfFairwayLabel = ({ text, type }: { text: string; type: TeeDirect
 };
 
 const styles = StyleSheet.create({
-  box: { width: 55, height: 32, flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
-  length: { width: 35, textAlign: "right" },
+  box: { minWidth: 55, height: 32, flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
+  length: { minWidth: 35, textAlign: "right" },
 });
