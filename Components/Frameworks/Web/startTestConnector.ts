@@ -40,3 +40,12 @@ export async function signIn({ connector, until }: Run, email: string, password:
   connector.self();
   await until(({ profileInfo }) => profileInfo.content !== null);
 }
+
+/** An answer that comes when it is released. */
+export function newHold() {
+  let release = () => {};
+  const held = new Promise<undefined>((resolve) => {
+    release = () => resolve(undefined);
+  });
+  return { held, release };
+}
