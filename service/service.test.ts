@@ -7,11 +7,10 @@ import { inflateSync } from "node:zlib";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { Account, Activity } from "./account";
 import { type RunningService, startService } from "./index";
+import { API, newTestClient, PASSWORD } from "./newTestClient";
 import { pageSettings } from "./settings";
 
-const API = "/service/webapi/v2";
 const RUNNER = "runner@example.com";
-const PASSWORD = "kinetra-test";
 const OPTIONS = { port: 0, settings: { activities: 12, password: PASSWORD, faults: [] } };
 
 let service: RunningService;
@@ -21,23 +20,7 @@ beforeAll(async () => {
 afterAll(() => service.close());
 beforeEach(() => void service.control({ faults: [], services: true }));
 
-type Options = { method?: string; token?: string; headers?: Record<string, string>; body?: unknown };
-
-function send(path: string, { method, token, headers, body }: Options = {}) {
-  return fetch(new URL(path, service.url), {
-    method: method ?? (body === undefined ? "GET" : "POST"),
-    headers: { "Content-Type": "application/json", ...(token && { Authorization: token }), ...headers },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-}
-
-const signIn = (email: string, password = PASSWORD) =>
-  send(`${API}/auth/login`, { body: { email, password, token_request: "true" } });
-
-async function tokenOf(email: string, password?: string) {
-  const { token, token_type } = await (await signIn(email, password)).json();
-  return `${token_type} ${token}`;
-}
+const { send, signIn, tokenOf } = newTestClient(() => service.url);
 
 async function indexOf(
   token: string,
@@ -208,70 +191,6 @@ test("a goal that is switched off keeps its target", async () => {
   await send(`${API}/goal`, { method: "PUT", token, body: { goals: [edit] } });
   const { goals } = await (await send(`${API}/goal?includeWebGoals=true`, { token })).json();
   expect(goals[0]).toMatchObject({ ...edit, targets: [{ value: "10000" }] });
-});
-
-test("accepting a request makes a friend, also through the old link", async () => {
-  const token = await tokenOf(RUNNER);
-  const [{ data }] = await (await send(`${API}/notification`, { token })).json();
-  const link = data.user.links.received_friend_request;
-  await send(link, { method: "POST", token });
-  const { links } = await (await send(link, { token })).json();
-  expect(Object.keys(links)).toEqual(["friend", "friends", "activities"]);
-});
-
-test("what one asks, the other finds; somebody private is found by friends only", async () => {
-  const [runner, stranger] = [await tokenOf(RUNNER), await tokenOf("private@example.com")];
-  const find = async (nickname: string, token: string) =>
-    (await send(`${API}/search/users?nickname=${nickname}`, { token })).json();
-  expect(await find("jasmijn", runner)).toEqual([]);
-
-  const [robin] = await find("robin", stranger);
-  await send(robin.links.friend_request, { method: "PUT", token: stranger });
-  const notices = await (await send(`${API}/notification`, { token: runner })).json();
-  const { user } = notices.find(
-    ({ data }: { data: { user: { nickname: string } } }) => data.user.nickname === "Jasmijn",
-  ).data;
-  await send(user.links.received_friend_request, { method: "POST", token: runner });
-
-  const [friend] = await find("jasmijn", runner);
-  const [{ activity }] = await (await send(friend.links.activities, { token: runner })).json();
-  expect((await send(activity.links.self, { token: runner })).status).toBe(200);
-  await send(friend.links.friend, { method: "DELETE", token: runner });
-  expect((await send(activity.links.self, { token: runner })).status).toBe(404);
-});
-
-const STRANGERS = [false, false];
-const ASKED = [true, false];
-const ASKING = [false, true];
-const FRIENDS = [true, true];
-
-test.each([
-  ["PUBLIC", STRANGERS, "all"],
-  ["PUBLIC", ASKING, "all"],
-  ["PRIVATE", STRANGERS, "nothing"],
-  ["PRIVATE", ASKED, "name"],
-  ["PRIVATE", ASKING, "name"],
-  ["PRIVATE", FRIENDS, "all"],
-] as const)("of somebody %s, with requests %o between the two, one sees: %s", async (level, asked, seen) => {
-  const [viewer, owner] = ["no-height@example.com", "away@example.com"].map(
-    (email) => service.accounts.find(({ profile }) => profile.email === email)!,
-  );
-  const { opaque_id, nickname } = owner.profile;
-  owner.profile.profile_share_level = level;
-  viewer.asked = asked[0] ? [opaque_id] : [];
-  owner.asked = asked[1] ? [viewer.profile.opaque_id] : [];
-
-  const token = await tokenOf(viewer.profile.email);
-  const [found] = await (await send(`${API}/search/users?nickname=${nickname}`, { token })).json();
-  expect([found?.nickname, found?.location?.municipality]).toEqual(
-    { all: [nickname, "Amsterdam"], name: [nickname, undefined], nothing: [undefined, undefined] }[seen],
-  );
-  const [run] = sportsOf({ workouts: owner.activities });
-  const day = owner.activities.find(({ activity_type_id_hx }) => activity_type_id_hx === 100)!;
-  const paths = ["friends", "activity_feed", `activity/${run.id}`, `activity/${day.id}`];
-  const answers = paths.map((path) => send(`${API}/users/${opaque_id}/${path}`, { token }));
-  const open = (await Promise.all(answers)).map(({ ok }) => ok);
-  expect(open).toEqual(seen === "all" ? [true, true, true, false] : [false, false, false, false]);
 });
 
 function signedAddress(secret: string, key: string) {
