@@ -46,6 +46,13 @@ export const newestDay = (app: AppImpl) =>
     series.length ? newDailySummaryDocument(series, { showActivityScore: true }) : undefined,
   );
 
+export const ownFriends = (app: AppImpl) => {
+  const social = app.getSocialManager();
+  const answers = social.queryFriends()!;
+  social.getFriends();
+  return firstFound(answers, ({ response }) => (response?.length ? response : undefined));
+};
+
 /** A trail that is on the watch. */
 export const trailOnWatch = async (app: AppImpl) => {
   const query = await app.getStoreManager().queryItem(StoreManagerKeys.Trails);

@@ -2,10 +2,10 @@ import { type AppImpl, newKinetraTrailDocument } from "@framework";
 import { findActivityFeature } from "@ui/ActivityFeature";
 import type { PlainRouteName, RouteName, Screens } from "@ui/Navigation/Screens";
 import {
-  firstFound,
   insightOf,
   newestActivity,
   newestDay,
+  ownFriends,
   pairedDevice,
   trailOnWatch,
   ultimateRoundOf,
@@ -60,11 +60,7 @@ export const samples: { [Name in Exclude<RouteName, PlainRouteName>]: Sample<Nam
   },
   WristPlacementView: async (app) => ({ device: await pairedDevice(app), onValueChanged() {} }),
   DeviceSettingsView: async (app) => ({ device: await pairedDevice(app), onDeviceUnpaired() {} }),
-  KinetraSocialFriendsView: async (app) => ({
-    friends: await firstFound(app.getSocialManager().queryFriends()!, ({ response }) =>
-      response?.length ? response : undefined,
-    ),
-  }),
+  KinetraSocialFriendsView: async (app) => ({ friends: await ownFriends(app) }),
   KinetraSocialProfileOtherView: () => ({
     user: { nickname: "Sam", links: { friend_request: "/7" } },
     opaqueId: "",

@@ -12,7 +12,9 @@ export class GraphInsightTileView extends PureComponent<GraphInsightTileProps> {
     if (!previousPeriod && !currentPeriod) return <View style={styles.gap} />;
     return (
       <View style={styles.periods}>
-        <KinetraLabel look="note">{previousPeriod}</KinetraLabel>
+        <KinetraLabel look="note" style={styles.previous}>
+          {previousPeriod}
+        </KinetraLabel>
         <KinetraLabel look="note" style={styles.current}>
           {currentPeriod}
         </KinetraLabel>
@@ -58,7 +60,8 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 16,
   },
-  current: { color: "#068350" },
+  previous: { flexShrink: 1 },
+  current: { flexShrink: 1, color: "#068350", textAlign: "right" },
   chart: { marginBottom: 4 },
   pattern: { height: 164, marginBottom: 16 },
 });

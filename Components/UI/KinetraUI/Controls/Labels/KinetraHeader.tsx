@@ -78,7 +78,7 @@ export class KinetraHeader extends PureComponent<KinetraHeaderProps> {
         <View style={styles.middle}>
           {titleIcon && <Image source={titleIcon} style={styles.icon} />}
           {title ? (
-            <KinetraLabel role="heading" numberOfLines={2} look="subheading" style={styles.title}>
+            <KinetraLabel role="heading" numberOfLines={3} look="subheading" style={styles.title}>
               {title}
             </KinetraLabel>
           ) : null}

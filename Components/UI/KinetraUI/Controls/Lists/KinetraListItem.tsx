@@ -71,7 +71,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
           {icon && <Image source={icon} style={iconStyle ?? styles.icon} />}
           <View style={styles.texts}>
             <KinetraLabel
-              numberOfLines={2}
+              numberOfLines={3}
               style={this.props.listItemTitleStyle ?? [textLooks.subheading, styles.title]}
             >
               {title}

@@ -108,6 +108,8 @@ export class KinetraInputNumber extends PureComponent<KinetraInputNumberProps, S
               ref={this.field}
               aria-label={rest["aria-label"] ?? unit}
               aria-invalid={invalid}
+              // Figures above their unit are large already.
+              allowFontScaling={layout.isUnitInField}
               value={text}
               onChangeText={this.typeText}
               onFocus={this.focused}

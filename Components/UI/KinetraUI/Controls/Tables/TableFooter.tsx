@@ -20,7 +20,7 @@ export const TableFooter = ({
   columnStyles,
 }: TableFooterProps) => (
   <View style={[tableStyles.line, styles.footer]}>
-    <KinetraLabel numberOfLines={1} style={[tableStyles.badgeTitle, styles.title]}>
+    <KinetraLabel allowFontScaling={false} numberOfLines={1} style={[tableStyles.badgeTitle, styles.title]}>
       {getText(averages[0])}
     </KinetraLabel>
     {averages.slice(1).map((cell, index) => {
