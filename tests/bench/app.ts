@@ -155,11 +155,14 @@ async function bubbleFrames(page: Page) {
   return median(more);
 }
 
-/** Time from the service's answer until no tab shows kilometres any more. */
+/**
+ * Time from the service's answer until no tab shows kilometres any more. After a space they are part of a name, such as
+ * "5 km run".
+ */
 const REDRAWN = `new Promise((resolve) => {
   performance.clearResourceTimings();
   requestAnimationFrame(function look() {
-    if (/km/.test(document.querySelector("[role=main]").textContent)) return requestAnimationFrame(look);
+    if (/(?<!\\s)km/.test(document.querySelector("[role=main]").textContent)) return requestAnimationFrame(look);
     const answer = performance.getEntriesByType("resource").findLast(({ name }) => name.endsWith("/user/self"));
     requestAnimationFrame(() => resolve(performance.now() - answer.responseEnd));
   });
