@@ -77,14 +77,24 @@ async function reopenFiles(files: SAHPoolUtil, current: Core) {
   return current;
 }
 
+/** Files are reopened only if they cannot be read either: on a full disk, closing one may never end. */
+async function repeatRefused(request: Request, failure: unknown, files: SAHPoolUtil, current: Core) {
+  try {
+    return current.handleRefused(request, failure);
+  } catch (error) {
+    if (!(isRefused(error) || files.isPaused())) throw error;
+    ready = reopenFiles(files, current);
+    return (await readyCore()).handleRefused(request, error);
+  }
+}
+
 async function run(request: Request) {
   const current = await readyCore();
   try {
     return current.handle(request);
   } catch (error) {
     if (!pool || !(isRefused(error) || pool.isPaused())) throw error;
-    ready = reopenFiles(pool, current);
-    return (await readyCore()).handleRefused(request, error);
+    return repeatRefused(request, error, pool, current);
   }
 }
 

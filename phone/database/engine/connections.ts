@@ -114,7 +114,9 @@ export function createConnections({ capi, oo1 }: Sqlite3Static, files: DatabaseF
       const memory = new oo1.DB(":memory:");
       try {
         giveForm(memory);
-        copy(fileOf(name), memory);
+        const file = fileOf(name);
+        file.exec("pragma shrink_memory"); // a file that the browser has closed could be copied from the cache
+        copy(file, memory);
       } catch (error) {
         memory.close();
         throw error;

@@ -128,7 +128,7 @@ export function createCore(sqlite3: Sqlite3Static, files: DatabaseFiles) {
     } catch (error) {
       const { mayBeStored } = failure as { mayBeStored?: boolean };
       if (mayBeStored && codeOf(error) === ResultCode.constraint) return;
-      throw error;
+      throw Object.assign(error as Error, mayBeStored && { mayBeStored });
     }
   }
 
