@@ -14,14 +14,19 @@ export interface Vault {
   readAll(): Promise<Map<string, string>>;
   set(name: string, text: string): Promise<void>;
   remove(names: string[]): Promise<void>;
+  /** Replaces everything in it. */
+  replaceAll(texts: ReadonlyMap<string, string>): Promise<void>;
 }
 
-function createMemoryVault(): Vault {
-  const texts = new Map<string, string>();
+export function createMemoryVault(): Vault {
+  let texts = new Map<string, string>();
   return {
     readAll: async () => new Map(texts),
     set: async (name, text) => void texts.set(name, text),
     remove: async (names) => names.forEach((name) => void texts.delete(name)),
+    replaceAll: async (all) => {
+      texts = new Map(all);
+    },
   };
 }
 
@@ -104,6 +109,15 @@ async function openSealedVault(databaseName: string): Promise<Vault> {
       await write((store) => store.put(kept, name));
     },
     remove: (names) => write((store) => names.forEach((name) => void store.delete(name))),
+    async replaceAll(texts) {
+      const sealed = await Promise.all(
+        [...texts].map(async ([name, text]) => ({ name, kept: await seal.close(name, text) })),
+      );
+      await write((store) => {
+        store.clear();
+        for (const { name, kept } of sealed) store.put(kept, name);
+      });
+    },
   };
 }
 
@@ -111,5 +125,5 @@ const canSeal = typeof indexedDB !== "undefined" && globalThis.crypto?.subtle !=
 
 /** If the browser cannot encrypt, as on a page without https from another machine, nothing is written to disk. */
 export async function openVault(databaseName: string): Promise<Vault> {
-  return canSeal ? openSealedVault(databaseName).catch(createMemoryVault) : createMemoryVault();
+  return canSeal ? openSealedVault(databaseName) : createMemoryVault();
 }

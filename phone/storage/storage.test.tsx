@@ -24,23 +24,29 @@ test("items outlive the one who wrote them", async () => {
   expect([await second.getItem("a"), await second.getItem("b")]).toEqual(["3", null]);
 });
 
-test("a write that fails says so and is not read back, and the one after it is", async () => {
+test("what the disk refuses is there all the same, and stored as soon as it takes changes again", async () => {
+  let isFull = false;
+  const refuse = async () => {
+    throw new Error("full");
+  };
   const storage = createStorage(async () => {
     const vault = await open();
-    const set: Vault["set"] = async (name, text) => {
-      if (text === "lost") throw new Error("full");
-      await new Promise((resolve) => setTimeout(resolve, 20));
-      await vault.set(name, text);
-    };
-    return { ...vault, set };
+    const set: Vault["set"] = (name, text) => (isFull ? refuse() : vault.set(name, text));
+    return { ...vault, set, remove: (names) => (isFull ? refuse() : vault.remove(names)) };
   });
-  await storage.setItem("a", "kept");
-  const lost = storage.setItem("a", "lost");
-  const written = storage.setItem("b", "written");
-  await expect(lost).rejects.toThrow("full");
-  expect(await storage.getItem("a")).toBe("kept");
-  await written;
-  expect(await storage.getItem("b")).toBe("written");
+  await storage.setItem("a", "1");
+  await storage.setItem("b", "1");
+  isFull = true;
+  await Promise.all([storage.setItem("a", "2"), storage.removeItem("b")]);
+  expect([await storage.getItem("a"), await storage.getItem("b")]).toEqual(["2", null]);
+  isFull = false;
+  await storage.setItem("c", "3");
+  expect(await (await open()).readAll()).toEqual(
+    new Map([
+      ["a", "2"],
+      ["c", "3"],
+    ]),
+  );
 });
 
 test("an item damaged where it lies is lost alone", async () => {

@@ -1,39 +1,55 @@
-import type { Vault } from "../vault";
+import { createMemoryVault, type Vault } from "../vault";
 import type { Storage } from "./types";
 
 type Items = Map<string, string>;
 
-/** Reads all items once. A change is visible immediately, and stored when its call completes. */
+/**
+ * Reads all items once. A change is visible immediately, and stored when its call completes. What a full disk
+ * refuses is stored with the first change that it takes again.
+ */
 export function createStorage(open: () => Promise<Vault>): Storage {
   let vault: Promise<Vault> | undefined;
   let items: Promise<Items> | undefined;
-  let writes: Promise<unknown> = Promise.resolve();
+  let writes: Promise<void> = Promise.resolve();
+  let isBehind = false;
 
   const openOnce = () => {
     vault ??= open();
     return vault;
   };
 
+  async function read() {
+    vault = openOnce().catch(createMemoryVault);
+    return (await vault).readAll();
+  }
+
   function load() {
-    items ??= writes
-      .then(openOnce)
-      .then((opened) => opened.readAll())
-      .catch((error) => {
-        vault = undefined;
-        items = undefined;
-        throw error;
-      });
+    items ??= read().catch((error) => {
+      vault = undefined;
+      items = undefined;
+      throw error;
+    });
     return items;
+  }
+
+  /** After a failure the browser may have closed the vault, and even emptied it. */
+  async function write(all: Items, keep: (vault: Vault) => Promise<void>) {
+    try {
+      const opened = await openOnce();
+      await (isBehind ? opened.replaceAll(all) : keep(opened));
+      isBehind = false;
+    } catch {
+      vault = undefined;
+      isBehind = true;
+    }
   }
 
   /** Writes must stay in order, although encrypting a long text takes longer than a short one. */
   async function change(apply: (items: Items) => void, keep: (vault: Vault) => Promise<void>) {
-    apply(await load());
-    const kept = writes.then(async () => keep(await openOnce()));
-    writes = kept.catch(() => {
-      items = undefined;
-    });
-    return kept;
+    const all = await load();
+    apply(all);
+    writes = writes.then(() => write(all, keep));
+    return writes;
   }
 
   const remove = (keys: string[]) =>

@@ -99,7 +99,7 @@ export class RoundsFetcher {
     const all = { ...kept, ...found };
     const links = (activities ?? []).map(({ links }) => links.self).filter((link) => all[link]);
     const rounds = Object.fromEntries(links.map((link) => [link, all[link]]));
-    await this.app.getStoreManager().setFetchedItem(StoreManagerKeys.GolfRounds, rounds);
+    await this.app.getStoreManager().setItem(StoreManagerKeys.GolfRounds, rounds);
   }
 
   private isSignedIn() {

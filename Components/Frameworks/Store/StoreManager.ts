@@ -70,16 +70,6 @@ export class StoreManager extends BaseComponent {
     this.publishItem(key, value);
   }
 
-  /** For what the service has sent: it is shown also when it cannot be kept. */
-  async setFetchedItem<Key extends ItemKey>(key: Key, value: StoredItems[Key]) {
-    try {
-      await this.setItem(key, value);
-    } catch (error) {
-      debug(`Item ${key} cannot be stored: ${Log.inspect(error)}`);
-      this.publishItem(key, value);
-    }
-  }
-
   async removeItem(key: ItemKey) {
     debug(`Removing item for key ${key}`);
     await storage.removeItem(key);

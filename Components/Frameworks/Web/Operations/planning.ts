@@ -30,7 +30,7 @@ export function planningOperations(session: WebSession) {
     const isStored = await attempt(operation, async () => {
       const item = await request(token);
       if (item === undefined || session.isOver(token)) return false;
-      await store.setFetchedItem(key, item);
+      await store.setItem(key, item);
       return true;
     });
     return isStored ?? false;

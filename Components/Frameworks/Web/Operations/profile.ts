@@ -14,8 +14,8 @@ export function profileOperations(session: WebSession) {
 
   const fetchProfile = newest(async (token) => {
     const profile = await engine.self(token);
-    await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileId, profile.email));
-    await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileInfo, profile));
+    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileId, profile.email));
+    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, profile));
     return profile;
   });
 

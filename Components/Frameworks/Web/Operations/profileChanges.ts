@@ -103,7 +103,7 @@ export function profileChanges(session: WebSession) {
     const content = contentOf();
     if (!content) return null;
     const merged = mergeInDepth(content, whole);
-    await session.keep(token, () => store.setFetchedItem(StoreManagerKeys.ProfileInfo, merged));
+    await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, merged));
     return merged;
   }
 

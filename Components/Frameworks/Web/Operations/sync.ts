@@ -63,7 +63,7 @@ export function syncOperations(session: WebSession) {
   async function updateFitnessScoreSwitch(list: ActivityRecord[]) {
     if (await store.getItem(StoreManagerKeys.VantaroEnabled)) return;
     const hasScore = list.some(({ aggregates }) => Boolean(aggregates?.activity_score));
-    await store.setFetchedItem(StoreManagerKeys.VantaroEnabled, hasScore);
+    await store.setItem(StoreManagerKeys.VantaroEnabled, hasScore);
   }
 
   async function replaceEverything(token: AuthToken): Promise<Rankings | null> {
@@ -78,8 +78,8 @@ export function syncOperations(session: WebSession) {
     if (weights) await keep(() => weightMeasurements.sync(weights));
     const goals = await engine.goals(token);
     if (goals) await keep(() => activityGoals.sync(goals));
-    if (rankings) await keep(() => store.setFetchedItem(StoreManagerKeys.Rankings, rankings));
-    if (guidance) await keep(() => store.setFetchedItem(StoreManagerKeys.Guidance, guidance));
+    if (rankings) await keep(() => store.setItem(StoreManagerKeys.Rankings, rankings));
+    if (guidance) await keep(() => store.setItem(StoreManagerKeys.Guidance, guidance));
     debug("Sync done.");
     return rankings ?? null;
   }
