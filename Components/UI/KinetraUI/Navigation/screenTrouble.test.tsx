@@ -40,7 +40,7 @@ async function read(message: string) {
 async function start({ lost = false } = {}) {
   const newRoute = (name: string): RouteEntry<object> => {
     const view = vi.fn(async () => newView(name));
-    const offline = new TypeError("Failed to fetch");
+    const offline = new TypeError("Failed to fetch http://127.0.0.1:1/about.js");
     if (lost) view.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
     return screen({ presenter: () => EmptyPresenter, view, analyticsId: name });
   };
