@@ -1,3 +1,4 @@
+import { isTaken } from "../database/events";
 import { createMemoryVault, type Vault } from "../vault";
 import type { Storage } from "./types";
 
@@ -38,9 +39,12 @@ export function createStorage(open: () => Promise<Vault>): Storage {
       const opened = await openOnce();
       await (isBehind ? opened.replaceAll(all) : keep(opened));
       isBehind = false;
-    } catch {
+    } catch (error) {
       vault = undefined;
-      isBehind = true;
+      isBehind = !isTaken();
+      if (isBehind) return;
+      items = undefined;
+      throw error;
     }
   }
 
@@ -48,8 +52,9 @@ export function createStorage(open: () => Promise<Vault>): Storage {
   async function change(apply: (items: Items) => void, keep: (vault: Vault) => Promise<void>) {
     const all = await load();
     apply(all);
-    writes = writes.then(() => write(all, keep));
-    return writes;
+    const kept = writes.then(() => write(all, keep));
+    writes = kept.catch(() => {});
+    return kept;
   }
 
   const remove = (keys: string[]) =>
