@@ -36,7 +36,7 @@ type Drawn = { svg: string; width: number; height: number };
 
 /**
  * Browsers open a document for each image that is an SVG. As a part of the page it costs a fifth, and the first cards
- * come 3 % sooner.
+ * come 1 to 3 % sooner.
  */
 function Drawing({ source, resizeMode = "cover", style, ...props }: ImageProps & { source: Drawn }) {
   const id = useId();
