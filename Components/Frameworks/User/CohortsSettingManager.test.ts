@@ -61,12 +61,13 @@ async function returnToApp() {
 }
 
 test("consent brings the comparisons, and no activity is away meanwhile", async () => {
-  const { ask, store, activities, launches } = await startHome();
+  const { ask, store, activities, launches, settled } = await startHome();
   const comparisons = store.getCollection("activityCohorts");
   const all = await comparisons.all();
   await comparisons.empty();
   (await ask()).onPrimaryButtonPressed?.();
   await vi.waitFor(async () => expect(await comparisons.all()).toHaveLength(all.length));
+  expect((await settled()).syncState.error).toBeNull();
   expect(activities).toHaveLength(1);
   expect(account.profile.user_prefs.cohort_use_permitted).toBe(true);
   expect(await launches()).toBe(11);
