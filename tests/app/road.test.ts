@@ -230,7 +230,7 @@ test("a new user creates an account and is signed in, and the service holds what
   await ok.click();
   await page.getByRole("radio", { name: "Netherlands", exact: true }).click();
   await ok.click();
-  for (const consent of [/privacy/, /agree/]) await page.getByRole("checkbox", { name: consent }).click();
+  for (const consent of [/usage data/, /Terms/]) await page.getByRole("checkbox", { name: consent }).click();
 
   await email.fill("runner@example.com");
   await create.click();

@@ -23,7 +23,7 @@ function lineFor({ platform = "android", hasDevice, isTracking, hasGoal }: Situa
 }
 
 test.each<[Situation, RegExp, string | undefined, RegExp]>([
-  [{ hasDevice: true, isTracking: true }, /will show here/, undefined, /^M[12]$/],
+  [{ hasDevice: true, isTracking: true }, /Check back here/, undefined, /^M[12]$/],
   [{ hasDevice: true }, /Google Fit/, "Connect to Google Fit", /^androidConnect$/],
   [{ platform: "ios" }, /Apple Health/, "Connect to Apple Health", /^iosConnect$/],
   [{ isTracking: true }, /Set a goal/, "Set a goal", /^androidConnected$/],
