@@ -115,18 +115,22 @@ test("what was sent outlives a restart, and no password is kept in the clear", a
   }
 });
 
-test("where changes cannot be stored, they last until the server ends", async () => {
+test.each([
+  ["stored", join(tmpdir(), "no such folder", "kept.jsonl")],
+  ["stored or read", tmpdir()],
+])("where changes cannot be %s, they last until the server ends", async (_, journal) => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
-  const other = await startService({ ...OPTIONS, journal: join(tmpdir(), "no such folder", "kept.jsonl") });
+  const other = await startService({ ...OPTIONS, journal });
   const usual = service;
   service = other;
   try {
-    expect(warn).toHaveBeenCalledOnce();
+    const warnings = warn.mock.calls.length;
+    expect(warnings).toBeGreaterThan(0);
     const token = await tokenOf(RUNNER);
     await send(`${API}/user/self`, { token, body: { user_metrics: { weight_kg: 70.4 } } });
     const profile = await (await send(`${API}/user/self`, { token })).json();
     expect(profile.user_metrics.weight_kg).toBe(70.4);
-    expect(warn).toHaveBeenCalledOnce();
+    expect(warn).toHaveBeenCalledTimes(warnings);
   } finally {
     await other.close();
     service = usual;

@@ -3,7 +3,7 @@ import { appendFileSync, existsSync, readFileSync } from "node:fs";
 /** A change as it was requested. */
 export type Entry = { time: number; account?: string; kind: string; detail: unknown };
 
-/** A file with one change on each line. If it cannot be written, changes last until the server ends. */
+/** A file with one change on each line. If it cannot be used, changes last until the server ends. */
 export class Journal {
   private isWritten = true;
 
@@ -14,7 +14,12 @@ export class Journal {
   /** Skips a line that holds no change, or half of one because of a crash. */
   read(): Entry[] {
     if (!existsSync(this.file)) return [];
-    return readFileSync(this.file, "utf8").split("\n").flatMap(parse);
+    try {
+      return readFileSync(this.file, "utf8").split("\n").flatMap(parse);
+    } catch (error) {
+      console.warn(`Earlier changes cannot be read: ${(error as Error).message}`);
+      return [];
+    }
   }
 
   /** Starts with a line break, in case the last line is incomplete. */

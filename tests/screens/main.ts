@@ -27,7 +27,7 @@ function addScreen(name: string) {
 
 function fillSelect(name: string, choices: readonly string[], usual = choices[0]) {
   const select = form.elements.namedItem(name) as HTMLSelectElement;
-  for (const choice of choices) select.add(new Option(choice, choice, choice === usual));
+  for (const choice of choices) select.add(new Option(choice, choice, false, choice === usual));
 }
 
 fillSelect("language", LOCALE_KEYS, "en");
