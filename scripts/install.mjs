@@ -1,4 +1,4 @@
-import { existsSync, statSync } from "node:fs";
+import { existsSync, readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { root, run } from "./run.mjs";
 
@@ -20,12 +20,19 @@ function requireNode() {
   process.exit(1);
 }
 
-/** Installs packages if they are missing or older than the lock file. */
+/** It is missing if the packages were installed with an older Node, or for another system. */
+function hasBundler() {
+  const parts = join(root, "node_modules/@rolldown");
+  const fitting = `binding-${process.platform}-${process.arch}`;
+  return existsSync(parts) && readdirSync(parts).some((name) => name.startsWith(fitting));
+}
+
+/** Installs packages if they are missing, older than the lock file, or not made for this machine. */
 export function installPackages() {
   requireNode();
   const installed = timeOf("node_modules/.package-lock.json");
   const locked = timeOf("package-lock.json");
-  if (installed && installed >= locked) return;
+  if (installed && installed >= locked && hasBundler()) return;
   console.log("Installing the packages…");
   if (run("npm", [locked ? "ci" : "install", ...OPTIONS.split(" ")])) return;
   console.error("The packages could not be installed: see npm's words above.");

@@ -41,7 +41,7 @@ try {
     for (const address of addressesNearby())
       console.log(`  From your phone:         http://${address}:${new URL(service.url).port}`);
   console.log(`\n  Sign in with ${service.accounts[0].profile.email} and ${serviceSettings().password}`);
-  console.log(`  What you send is kept in ${relative("", journal)}: delete this file to begin anew.`);
+  console.log(`  To begin anew, delete ${relative("", journal)}.`);
   console.log("  Ctrl-C ends it.\n");
 
   const stop = () => service.close().then(() => process.exit(0));
