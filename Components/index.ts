@@ -6,7 +6,7 @@ void readTables(language);
 // The database starts in its own worker, but its code is loaded by the page. So the page must not be busy before.
 await isReady;
 const { main } = await import("./main").catch((error) => {
-  sayNotStarted("A part of the app could not be loaded. Check your connection.");
+  sayNotStarted("code");
   throw error;
 });
 await main();

@@ -3,7 +3,7 @@ export type DatabaseEvent =
   | { event: "ready"; persistent: boolean }
   /** The app was opened in another window, which uses the databases now. */
   | { event: "taken" }
-  | { event: "failed"; reason: string };
+  | { event: "failed"; missing: "code" | "data" };
 
 type Listener = (event: DatabaseEvent) => void;
 

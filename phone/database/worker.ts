@@ -53,7 +53,9 @@ function openAhead({ handle }: Core, names: string[]) {
 }
 
 export const started = start();
-started.catch((error) => lost || tell({ event: "failed", reason: String(error) }));
+started.catch(
+  (error) => lost || tell({ event: "failed", missing: isHeldElsewhere(error) ? "data" : "code" }),
+);
 
 /** What requests wait for: the start, or files that are being opened again. */
 let ready = started;

@@ -21,7 +21,7 @@ export function linkWorker(worker: Worker, onEvent: (event: DatabaseEvent) => vo
     broken = failed;
     for (const settle of waiting.values()) settle(failed);
     waiting.clear();
-    onEvent({ event: "failed", reason });
+    onEvent({ event: "failed", missing: "code" });
   };
 
   return (request) =>

@@ -4,6 +4,11 @@ import { addElement } from "./addElement";
 
 const QUIET_LINE = 10_000;
 
+const MISSING = {
+  code: "A part of the app could not be loaded. Check your connection.",
+  data: "Your stored data cannot be read. If the disk is full, make room, then try again.",
+};
+
 /** Replaces the app by a message, because it cannot continue. */
 function stopApp(title: string, text: string, button: string) {
   const frame = document.getElementById("phone");
@@ -29,7 +34,8 @@ export function sayQuietly(text: string) {
   setTimeout(() => line.classList.add("old"), QUIET_LINE);
 }
 
-export const sayNotStarted = (reason: string) => stopApp("Kinetra could not start", reason, "Try again");
+export const sayNotStarted = (missing: keyof typeof MISSING) =>
+  stopApp("Kinetra could not start", MISSING[missing], "Try again");
 
 export function startNotices() {
   onDatabaseEvent((event) => {
@@ -39,7 +45,7 @@ export function startNotices() {
         "It runs in one window at a time. Everything you did here is kept.",
         "Use it here",
       );
-    if (event.event === "failed") sayNotStarted(event.reason);
+    if (event.event === "failed") sayNotStarted(event.missing);
     if (event.event === "ready" && !event.persistent)
       sayQuietly("This browser keeps nothing: when you close the page, your data here is gone.");
   });

@@ -5,6 +5,19 @@ import { createStorage } from "./storage";
 const NAME = "items-test";
 const open = () => openVault(NAME);
 
+async function openRefusing(isRefused: () => boolean): Promise<Vault> {
+  const vault = await open();
+  const ask = async () => {
+    if (isRefused()) throw new Error("refused");
+  };
+  return {
+    ...vault,
+    set: (name, text) => ask().then(() => vault.set(name, text)),
+    remove: (names) => ask().then(() => vault.remove(names)),
+    replaceAll: (texts) => ask().then(() => vault.replaceAll(texts)),
+  };
+}
+
 beforeEach(async () => {
   const vault = await open();
   await vault.remove([...(await vault.readAll()).keys()]);
@@ -26,14 +39,7 @@ test("items outlive the one who wrote them", async () => {
 
 test("what the disk refuses is there all the same, and stored as soon as it takes changes again", async () => {
   let isFull = false;
-  const refuse = async () => {
-    throw new Error("full");
-  };
-  const storage = createStorage(async () => {
-    const vault = await open();
-    const set: Vault["set"] = (name, text) => (isFull ? refuse() : vault.set(name, text));
-    return { ...vault, set, remove: (names) => (isFull ? refuse() : vault.remove(names)) };
-  });
+  const storage = createStorage(() => openRefusing(() => isFull));
   await storage.setItem("a", "1");
   await storage.setItem("b", "1");
   isFull = true;
@@ -47,6 +53,12 @@ test("what the disk refuses is there all the same, and stored as soon as it take
       ["c", "3"],
     ]),
   );
+});
+
+test("a change that meets a closed database is stored at once", async () => {
+  const vaults = [await openRefusing(() => true), await open()];
+  await createStorage(async () => vaults.shift()!).setItem("a", "1");
+  expect(await (await open()).readAll()).toEqual(new Map([["a", "1"]]));
 });
 
 test("an item damaged where it lies is lost alone", async () => {

@@ -33,7 +33,7 @@ export function createStorage(open: () => Promise<Vault>): Storage {
     return items;
   }
 
-  /** After a failure the browser may have closed the vault, and even emptied it. */
+  /** After a failure the browser may have closed the vault, and even emptied it. So everything is stored anew. */
   async function write(all: Items, keep: (vault: Vault) => Promise<void>) {
     try {
       const opened = await openOnce();
@@ -41,10 +41,13 @@ export function createStorage(open: () => Promise<Vault>): Storage {
       isBehind = false;
     } catch (error) {
       vault = undefined;
-      isBehind = !isTaken();
+      if (isTaken()) {
+        items = undefined;
+        throw error;
+      }
       if (isBehind) return;
-      items = undefined;
-      throw error;
+      isBehind = true;
+      await write(all, keep);
     }
   }
 
