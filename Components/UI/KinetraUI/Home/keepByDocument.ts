@@ -14,6 +14,10 @@ export function keepByDocument<T>(make: (document: FeedDocument) => T) {
       kept.set(document.id, { document, made });
       return made;
     },
+    keepOnly(documents: readonly FeedDocument[]) {
+      const ids = new Set(documents.map(({ id }) => id));
+      for (const id of kept.keys()) if (!ids.has(id)) kept.delete(id);
+    },
     all: () => [...kept.values()].map(({ made }) => made),
   };
 }

@@ -33,6 +33,7 @@ export class KinetraLatestPresenter extends BasePresenter<KinetraLatestProps> {
       isRefreshing: this.isRefreshRequested && this.syncStatus === "syncing",
       onRefresh: this.onRefresh,
       createCardViewForDocument: this.cards.get,
+      onCardsDrawn: this.cards.keepOnly,
       onSelectCard: this.onSelectCard,
     };
   }

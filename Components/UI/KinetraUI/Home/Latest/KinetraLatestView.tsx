@@ -24,6 +24,8 @@ export type KinetraLatestProps = {
   isRefreshing: boolean;
   onRefresh(): void;
   createCardViewForDocument(document: FeedDocument): PresenterAndView | undefined;
+  /** Cards of other documents are not needed any more. */
+  onCardsDrawn(documents: readonly FeedDocument[]): void;
   onSelectCard(document: FeedDocument): void;
 };
 
@@ -81,12 +83,13 @@ export class KinetraLatestView extends PureComponent<KinetraLatestProps> {
   );
 
   private renderList() {
-    const { rows, isRefreshing, onRefresh } = this.props;
+    const { rows, onCardsDrawn, isRefreshing, onRefresh } = this.props;
     return (
       <SteadyList
         {...testProps("Latest")}
         ref={this.list}
         data={rows}
+        onDrawn={onCardsDrawn}
         keyExtractor={rowKey}
         renderItem={this.renderRow}
         onScroll={this.keepOffset}

@@ -1,4 +1,4 @@
-import { type Ref, useState } from "react";
+import { type Ref, useEffect, useState } from "react";
 import { FlatList, type FlatListProps, type GestureResponderEvent } from "react-native";
 
 /** A tap reaches its row a little after the finger has left. In milliseconds. */
@@ -24,11 +24,18 @@ function newHandlers(setIsTouched: (isTouched: boolean) => void) {
   };
 }
 
+type Props<Row> = Omit<FlatListProps<Row>, "data"> & {
+  ref?: Ref<FlatList<Row>>;
+  data: Row[];
+  onDrawn(rows: Row[]): void;
+};
+
 /** Its rows stay in place while a finger is on them. What has changed meanwhile is shown afterwards. */
-export function SteadyList<Row>({ data, ...list }: FlatListProps<Row> & { ref?: Ref<FlatList<Row>> }) {
+export function SteadyList<Row>({ data, onDrawn, ...list }: Props<Row>) {
   const [isTouched, setIsTouched] = useState(false);
   const [handlers] = useState(() => newHandlers(setIsTouched));
   const [rows, setRows] = useState(data);
   if (!isTouched && rows !== data) setRows(data);
+  useEffect(() => onDrawn(rows), [onDrawn, rows]);
   return <FlatList {...list} {...handlers} data={rows} />;
 }

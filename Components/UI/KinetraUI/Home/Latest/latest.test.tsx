@@ -52,7 +52,8 @@ async function openLatest() {
   const web = newQueryable<{ syncState: SyncState }>({ syncState: { status: "done", error: null } }, "web");
   const sync = vi.fn(() => web.setState({ syncState: { status: "syncing", error: null } }));
   const resolveOpenDetailsPage = vi.fn();
-  const resolver = { resolveLatestCard: newCard, resolveOpenDetailsPage } as unknown as KinetraResolver;
+  const resolveLatestCard = vi.fn(newCard);
+  const resolver = { resolveLatestCard, resolveOpenDetailsPage } as unknown as KinetraResolver;
   const goToTab = () => {};
   const app = newTestApp({
     getLatestManager: () => ({ queryDocuments: () => feed.query(), sync }),
@@ -66,7 +67,7 @@ async function openLatest() {
       <Presented presenter={presenter} presentedComponent={KinetraLatestView} />
     </View>,
   );
-  return { feed, web, sync, resolveOpenDetailsPage, goToTab };
+  return { feed, web, sync, resolveLatestCard, resolveOpenDetailsPage, goToTab };
 }
 
 test("the splash screen goes with the first feed, also an empty one", async () => {
@@ -124,6 +125,27 @@ test("a card that comes late waits until the finger has left, and the tap opens 
   expect(resolveOpenDetailsPage.mock.calls).toEqual([
     [expect.objectContaining({ id: "assistive_one" }), expect.anything()],
   ]);
+});
+
+test("a card is let go when it has left the feed, but not while a finger keeps it in place", async () => {
+  const { feed, resolveLatestCard } = await openLatest();
+  feed.setState(feedOf("one", "two"));
+  const card = page.getByText("one", { exact: true });
+  await expect.element(card).toBeVisible();
+  const { x, y } = card.element().getBoundingClientRect();
+  const finger = await putFinger([x, y + 90]);
+  feed.setState(feedOf("two"));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  feed.setState(feedOf("one", "two"));
+  await finger.lift();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(resolveLatestCard).toHaveBeenCalledTimes(2);
+
+  feed.setState(feedOf("two"));
+  await expect.element(card).not.toBeInTheDocument();
+  feed.setState(feedOf("one", "two"));
+  await expect.element(card).toBeVisible();
+  expect(resolveLatestCard).toHaveBeenCalledTimes(3);
 });
 
 test("pulling refreshes until the sync is over, and a tap opens the card", async () => {
