@@ -40,7 +40,12 @@ export type CollectionSchema<T extends object = object> = {
   neededFirst?(): Clauses;
 };
 
-type Schemas = { [Name in keyof StoredDocuments]: CollectionSchema<StoredDocuments[Name]> & { name: Name } };
+type Schemas = {
+  [Name in keyof StoredDocuments]: CollectionSchema<StoredDocuments[Name]> & {
+    name: Name;
+    awaitedField?: keyof StoredDocuments[Name];
+  };
+};
 
 const SCHEMAS: Schemas = {
   activities: {
