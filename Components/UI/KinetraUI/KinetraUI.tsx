@@ -12,6 +12,7 @@ import "./Theme/fontFaces";
 import { nameTextLanguage } from "#phone/text-language";
 import { ErrorBoundary } from "./Binding/ErrorBoundary";
 import { Presented } from "./Binding/Presented";
+import type { Presenter } from "./Binding/Presenter";
 import { KinetraStaticMap } from "./Controls/Maps/KinetraStaticMap";
 import { speakLanguageOf } from "./Controls/spoken";
 import { KillSwitchUIHandler } from "./KillSwitch/KillSwitchUIHandler";
@@ -106,6 +107,18 @@ export class KinetraUI extends BaseComponent implements UserInterface {
     const at = key ? routes.findIndex((route) => route.key === key) : routes.length - 1;
     if (at > 0) this.report(routes[at - 1].name);
     this.stack().close(key);
+  }
+
+  /**
+   * For answers: closes only the presenter's screen. The user may have left it meanwhile, or opened another one
+   * above it.
+   */
+  exitScreenOf(presenter: Presenter) {
+    const stack = this.stack();
+    const screen = stack.all().find((one) => one.presenter === presenter);
+    if (!screen) return;
+    if (screen === stack.top()) this.exitScreen();
+    else stack.remove(screen);
   }
 
   /** Marks the first screen of a flow. `popToBookmark` closes it and all above it. */

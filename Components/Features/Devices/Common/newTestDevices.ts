@@ -32,6 +32,7 @@ export async function newTestDevices(deviceType: DeviceType = TARVIK_DEVICE_TYPE
     getResolver: () => resolver,
     startScreen: vi.fn(),
     exitScreen: vi.fn(),
+    exitScreenOf: vi.fn(),
     pushBookmark: vi.fn(),
     popToBookmark: vi.fn(),
     showActionOverlay: vi.fn(),

@@ -31,11 +31,11 @@ export function newTestAccount({
   const updateSelf = vi.fn((_: ProfilePatch) => new Promise<ChangeOutcome>(() => {}));
   const user = Object.assign(record, { login: vi.fn(), updateSelf });
   const startScreen = vi.fn();
-  const exitScreen = vi.fn();
+  const exitScreenOf = vi.fn();
   const app = newTestApp({
     getUserManager: () => user,
     getAppInfo: () => ({ buildFlavor }),
-    getUi: () => ({ startScreen, exitScreen, setDragBackEnabled() {} }),
+    getUi: () => ({ startScreen, exitScreenOf, setDragBackEnabled() {} }),
   });
   const web = Object.assign(app.getWebConnector(), { createAccount: vi.fn(), resetPassword: vi.fn() });
   const sync = vi.spyOn(app.getActivityManager(), "sync").mockReturnValue();
@@ -43,5 +43,5 @@ export function newTestAccount({
   const uiState = app.getUIManager().queryable();
   uiState.setState({ state: "login" });
 
-  return { app, user, setProfileInfo, uiState, startScreen, sync, web, exitScreen, setItem };
+  return { app, user, setProfileInfo, uiState, startScreen, sync, web, exitScreenOf, setItem };
 }

@@ -6,6 +6,8 @@ type Props<Presented extends object, Additional extends object> = {
   presenter: Presenter<Presented>;
   presentedComponent: ViewClass<NoInfer<Presented & Additional>>;
   additionalProps?: Additional;
+  /** For a screen that slides away: its presenter is told at once that it has gone. */
+  isLeaving?: boolean;
 };
 
 type State = { presenter: Presenter | null; presentedProps: object };
@@ -26,8 +28,9 @@ export class Presented<Shown extends object = object, Additional extends object 
     this.props.presenter.viewWillUpdate(this);
   }
 
-  override componentDidUpdate({ presenter: previous }: Props<Shown, Additional>) {
-    const { presenter } = this.props;
+  override componentDidUpdate({ presenter: previous, isLeaving: wasLeaving }: Props<Shown, Additional>) {
+    const { presenter, isLeaving } = this.props;
+    if (isLeaving && !wasLeaving) presenter.viewWillNotUpdate(this);
     if (presenter === previous) return;
     previous.viewWillNotUpdate(this);
     presenter.viewWillUpdate(this);
@@ -35,7 +38,8 @@ export class Presented<Shown extends object = object, Additional extends object 
   }
 
   override componentWillUnmount() {
-    this.props.presenter.viewWillNotUpdate(this);
+    const { presenter, isLeaving } = this.props;
+    if (!isLeaving) presenter.viewWillNotUpdate(this);
   }
 
   updatePresentedData(presentedProps: object) {

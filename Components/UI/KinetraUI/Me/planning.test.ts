@@ -25,9 +25,9 @@ const [{ trails, workouts }] = service.accounts;
 
 const { app } = startTestApp(service.url);
 const notices: ActionOverlayProps[] = [];
-const exitScreen = vi.fn();
+const exitScreenOf = vi.fn();
 const ui: Partial<KinetraUI> = {
-  exitScreen,
+  exitScreenOf,
   showActionOverlay(notice) {
     notices.push(notice);
     return () => void notices.splice(notices.indexOf(notice), 1);
@@ -152,9 +152,9 @@ test("without a network, a notice closes the screen, or goes when the workouts h
   phone.set({ network: false });
   newTestView(new KinetraWorkoutsPresenter({ app }));
   await vi.waitFor(() => expect(notices).toHaveLength(1));
-  expect(exitScreen).not.toHaveBeenCalled();
+  expect(exitScreenOf).not.toHaveBeenCalled();
   notices[0].onPrimaryButtonPressed!();
-  expect(exitScreen).toHaveBeenCalledOnce();
+  expect(exitScreenOf).toHaveBeenCalledOnce();
   phone.set({ network: true });
   await vi.waitFor(() => expect(notices).toEqual([]));
 });

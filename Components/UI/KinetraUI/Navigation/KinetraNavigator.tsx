@@ -47,6 +47,7 @@ export const NavigatorView = memo(({ navigator: { app, routes, code, stack } }: 
                 screen={screen}
                 classes={code.get(screen.name)}
                 isOnTop={isOnTop}
+                isLeaving={!screens.includes(screen)}
                 isFullscreen={routes[screen.name].options?.forceFullscreen}
               />
             </ErrorBoundary>

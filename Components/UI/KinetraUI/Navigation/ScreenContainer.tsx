@@ -14,15 +14,17 @@ type Props = {
   screen: StackedScreen;
   classes: ScreenClasses;
   isOnTop: boolean;
+  isLeaving: boolean;
   isFullscreen?: boolean;
 };
 
 /** One screen of the stack. It creates the presenter and keeps it until the screen is closed. */
 export const ScreenContainer = memo((props: Props) => {
-  const { app, stack, screen, classes, isOnTop, isFullscreen } = props;
+  const { app, stack, screen, classes, isOnTop, isLeaving, isFullscreen } = props;
   const { Presenter, View: Screen } = classes;
   const { key } = screen;
   const [presenter] = useState(() => new Presenter({ app, ...screen.params } as never));
+  screen.presenter = presenter;
 
   // Read now, because a field on the new screen may take the focus.
   const [opener] = useState(() => document.activeElement);
@@ -64,7 +66,7 @@ export const ScreenContainer = memo((props: Props) => {
       ]}
     >
       <IsOnTop value={isOnTop}>
-        <Presented presenter={presenter} presentedComponent={Screen} />
+        <Presented presenter={presenter} presentedComponent={Screen} isLeaving={isLeaving} />
       </IsOnTop>
     </View>
   );

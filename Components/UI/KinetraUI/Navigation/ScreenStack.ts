@@ -1,3 +1,4 @@
+import type { Presenter } from "../Binding/Presenter";
 import type { AllRoutes } from "./RouteEntry";
 import type { ScreenCode } from "./ScreenCode";
 import type { RouteName } from "./Screens";
@@ -10,6 +11,8 @@ export type StackedScreen = {
   /** Comes and goes without sliding. */
   isStill: boolean;
   isDragBackEnabled: boolean;
+  /** Set when the screen is first drawn. */
+  presenter?: Presenter;
 };
 
 /** The screen that a step opens. */

@@ -8,10 +8,15 @@ import { type RouteEntry, screen } from "./RouteEntry";
 
 type Parts = { app: AppImpl; label?: string; onHardwareBack?(): boolean; onExit?(): void };
 
+/** The newest one of each label. */
+const presenters = new Map<string, LabelPresenter>();
+
 class LabelPresenter {
+  hasView = false;
   onHardwareBack?: () => boolean;
   constructor(private readonly parts: Parts) {
     this.onHardwareBack = parts.onHardwareBack;
+    if (parts.label) presenters.set(parts.label, this);
   }
   onExit() {
     this.parts.onExit?.();
@@ -19,8 +24,12 @@ class LabelPresenter {
   presentedData() {
     return { label: this.parts.label ?? "unnamed" };
   }
-  viewWillUpdate() {}
-  viewWillNotUpdate() {}
+  viewWillUpdate() {
+    this.hasView = true;
+  }
+  viewWillNotUpdate() {
+    this.hasView = false;
+  }
 }
 
 const LabelView = ({ label }: { label: string }) => (
@@ -167,6 +176,28 @@ test("a bookmark whose screen has been left changes nothing", async () => {
   ui.popToBookmark();
   await later(null, 500);
   await expect.element(text("first")).toBeVisible();
+});
+
+test("a screen that has been left knows it at once, and an answer that comes then closes no other", async () => {
+  const { ui, open } = await start();
+  await open("First", "first");
+  await open("Second", "second");
+  const left = presenters.get("second")!;
+  ui.exitScreen();
+  await later(null, 0);
+  expect([left.hasView, text("second").query() !== null]).toEqual([false, true]);
+  ui.exitScreenOf(left);
+  await expect.element(text("second")).not.toBeInTheDocument();
+  await expect.element(text("first")).toBeVisible();
+});
+
+test("an answer closes its screen below another one, which stays", async () => {
+  const { ui, open } = await start();
+  await open("First", "first");
+  await open("Second", "second");
+  ui.exitScreenOf(presenters.get("first")!);
+  await expect.element(text("first")).not.toBeInTheDocument();
+  await expect.element(text("second")).toBeVisible();
 });
 
 test("the back key asks the newest screen first and never leaves the last one", async () => {

@@ -51,7 +51,7 @@ export class SocialOnboardingContainerPresenter extends BasePresenter<Props> {
   private moveTo(index: number) {
     if (Date.now() - this.movedAt < DOUBLE_TAP) return;
     this.movedAt = Date.now();
-    if (!PAGES[index]) return getUi(this.app).exitScreen();
+    if (!PAGES[index]) return getUi(this.app).exitScreenOf(this);
     this.page = this.newPage(index);
     this.present();
   }

@@ -103,11 +103,11 @@ test("a profile without names offers none", async () => {
 });
 
 test("a double tap moves by one page", () => {
-  const exitScreen = vi.fn();
+  const exitScreenOf = vi.fn();
   const onboarding = new SocialOnboardingContainerPresenter({
-    app: newTestApp({ getUi: () => ({ exitScreen }) }),
+    app: newTestApp({ getUi: () => ({ exitScreenOf }) }),
   });
   onboarding.onHardwareBack();
   onboarding.onHardwareBack();
-  expect(exitScreen).toHaveBeenCalledOnce();
+  expect(exitScreenOf).toHaveBeenCalledOnce();
 });

@@ -94,9 +94,9 @@ test("a forgotten device closes its page once it is gone", async () => {
   props().onForget();
   expect(alert.mock.calls[0][1]).toMatch(/^Watch 2148 /);
   alert.mock.calls[0][2]?.[1].onPress?.();
-  expect(ui.exitScreen).not.toHaveBeenCalled();
+  expect(ui.exitScreenOf).not.toHaveBeenCalled();
   await pass(2);
-  expect(ui.exitScreen).toHaveBeenCalledOnce();
+  expect(ui.exitScreenOf).toHaveBeenCalledOnce();
   expect(onDeviceUnpaired).toHaveBeenCalledOnce();
   expect(device()).toBeUndefined();
 });

@@ -101,7 +101,7 @@ export class DeviceSettingsPresenter extends BasePresenter<DeviceSettingsProps> 
     const device = paired.find(({ id }) => id === this.device.id);
     if (!device && this.isUnpairing) {
       this.queries.closeAll();
-      getUi(this.app).exitScreen();
+      getUi(this.app).exitScreenOf(this);
       return;
     }
     if (device) this.follow(device);

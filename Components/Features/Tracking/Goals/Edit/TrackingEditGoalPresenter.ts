@@ -56,7 +56,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
       },
       targetFormatter: this.format,
       targetOnChangeValue: this.enterTarget,
-      onBack: this.exit,
+      onBack: () => getUi(app).exitScreen(),
       onDone: this.finish,
       onGoalOnToggled: this.switchGoal,
       onSelectMetric: this.selectMetric,
@@ -106,7 +106,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
       tellFailure(app);
     }
     app.getActivityManager().sync(false);
-    this.afterSync = subject === "goal" && !editGoalState.error ? this.exit : () => this.present();
+    this.afterSync = subject === "goal" && !editGoalState.error ? this.leave : () => this.present();
   }
 
   /** Completes with false if there is no network. Then nothing has changed. */
@@ -147,7 +147,7 @@ class TrackingEditGoalPresenter extends BasePresenter<TrackingEditGoalProps> {
     if (this.draft.isValid) void this.changeOnline(() => void this.send("goal"));
   };
 
-  private readonly exit = () => getUi(this.app).exitScreen();
+  private readonly leave = () => getUi(this.app).exitScreenOf(this);
 }
 
 type Parts = { app: AppImpl };

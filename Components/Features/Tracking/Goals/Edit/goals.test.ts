@@ -122,12 +122,12 @@ async function newEditor() {
   );
   let answer = () => {};
   const editGoals = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)));
-  const exitScreen = vi.fn();
+  const exitScreenOf = vi.fn();
   const { app } = newTestTab();
   vi.spyOn(app.getActivityManager(), "sync").mockImplementation(() => web.setState(syncStateOf("syncing")));
   const connector = { editGoals, query: () => web.query(), getState: () => web.getState() };
   vi.spyOn(app, "getWebConnector").mockReturnValue(connector as never);
-  vi.spyOn(app, "getUi").mockReturnValue({ exitScreen } as never);
+  vi.spyOn(app, "getUi").mockReturnValue({ exitScreenOf } as never);
   const editor = new TrackingEditKinetraGoalPresenter({ app });
   editor.viewWillUpdate({ updatePresentedData() {}, getPresentedComponent: () => null });
   const end = async (error: RequestState["error"]) => {
@@ -136,7 +136,7 @@ async function newEditor() {
     await vi.waitFor(() => expect(web.getState()).toMatchObject(syncStateOf("syncing")));
     web.setState(syncStateOf("done"));
   };
-  return { editor, editGoals, exitScreen, end };
+  return { editor, editGoals, exitScreenOf, end };
 }
 
 const FAILURE = { code: "webfailure.failed", message: "" } as const;
@@ -150,7 +150,7 @@ const readAlerts = () =>
 
 test("the editor closes once the goal is set, and says when it was not", async () => {
   const alert = readAlerts();
-  const { editor, editGoals, exitScreen, end } = await newEditor();
+  const { editor, editGoals, exitScreenOf, end } = await newEditor();
   phone.set({ network: false });
   editor.presentedData().onDone();
   await vi.waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
@@ -162,23 +162,23 @@ test("the editor closes once the goal is set, and says when it was not", async (
   await end(FAILURE);
   expect(alert.mock.lastCall).toContain(FAILED);
   expect(editor.presentedData()).toMatchObject({ isUpdating: false, goalOn: true });
-  expect(exitScreen).not.toHaveBeenCalled();
+  expect(exitScreenOf).not.toHaveBeenCalled();
 
   editor.presentedData().onDone();
   editor.presentedData().onDone();
   await vi.waitFor(() => expect(editGoals).toHaveBeenCalledTimes(2));
   await end(null);
   expect(editGoals).toHaveBeenCalledTimes(2);
-  expect(exitScreen).toHaveBeenCalledTimes(1);
+  expect(exitScreenOf).toHaveBeenCalledTimes(1);
 });
 
 test("whoever leaves the editor while it saves is told of a failure all the same", async () => {
   const alert = readAlerts();
-  const { editor, editGoals, exitScreen, end } = await newEditor();
+  const { editor, editGoals, exitScreenOf, end } = await newEditor();
   editor.presentedData().onDone();
   await vi.waitFor(() => expect(editGoals).toHaveBeenCalled());
   editor.viewWillNotUpdate();
   await end(FAILURE);
   expect(alert.mock.lastCall).toContain(FAILED);
-  expect(exitScreen).not.toHaveBeenCalled();
+  expect(exitScreenOf).not.toHaveBeenCalled();
 });

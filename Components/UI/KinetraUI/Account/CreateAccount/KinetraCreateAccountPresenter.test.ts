@@ -109,7 +109,7 @@ test.each([
 });
 
 test("the fitness level is kept for the first sign-in; when that fails, the sign-in screen tells why", () => {
-  const { props, request, user, exitScreen, setItem, presenter } = openFilledForm();
+  const { props, request, user, exitScreenOf, setItem, presenter } = openFilledForm();
   props().onCreateAccount();
   request("inProgress");
   request("idle");
@@ -121,9 +121,9 @@ test("the fitness level is kept for the first sign-in; when that fails, the sign
   expect(user.login).toHaveBeenCalledExactlyOnceWith("ida@example.com", "12345678");
   user.setState({ loginState: { status: "loggingIn", error: null } });
   presenter.onHardwareBack();
-  expect(exitScreen).not.toHaveBeenCalled();
+  expect(exitScreenOf).not.toHaveBeenCalled();
   const { profileInfo } = user.getState();
   const error = { code: "webfailure.timeout", message: "" } as const;
   user.setState({ loginState: { status: "loggedOut", error: null }, profileInfo: { ...profileInfo, error } });
-  expect(exitScreen).toHaveBeenCalledOnce();
+  expect(exitScreenOf).toHaveBeenCalledOnce();
 });

@@ -113,7 +113,7 @@ export class KinetraCreateAccountPresenter extends BasePresenter<CreateAccountPr
 
   /** If signing in fails, the sign-in screen explains it. */
   private onUserRecord({ loginState }: UserRecord) {
-    if (this.stage === "signingIn" && loginState.status === "loggedOut") getUi(this.app).exitScreen();
+    if (this.stage === "signingIn" && loginState.status === "loggedOut") getUi(this.app).exitScreenOf(this);
   }
 
   private createAccount() {

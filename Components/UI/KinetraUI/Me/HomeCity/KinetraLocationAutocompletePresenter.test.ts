@@ -11,14 +11,14 @@ const detailsOf = (long_name: string) => ({
 });
 
 function open() {
-  const exitScreen = vi.fn();
+  const exitScreenOf = vi.fn();
   const onLocationChanged = vi.fn();
   const presenter = new KinetraLocationAutocompletePresenter({
-    app: newTestApp({ getUi: () => ({ exitScreen }) }),
+    app: newTestApp({ getUi: () => ({ exitScreenOf }) }),
     locationChangedCallback: { onLocationChanged, onLocationChangeError() {} },
   });
   const towns = () => onLocationChanged.mock.calls.map(([{ municipality }]) => municipality);
-  return { props: newTestView(presenter), towns, exitScreen };
+  return { props: newTestView(presenter), towns, exitScreenOf };
 }
 
 afterEach(() => {
@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 test("of two towns that are saved one after the other, the second counts", async () => {
-  const { props, towns, exitScreen } = open();
+  const { props, towns, exitScreenOf } = open();
   let answerFirst = () => {};
   vi.spyOn(Places, "getDetails")
     .mockImplementationOnce(
@@ -43,7 +43,7 @@ test("of two towns that are saved one after the other, the second counts", async
     props().onConfirmSave();
   }
   answerFirst();
-  await vi.waitFor(() => expect(exitScreen).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(exitScreenOf).toHaveBeenCalledOnce());
   expect(towns()).toEqual(["Utrecht"]);
 });
 

@@ -1,6 +1,7 @@
 import { type AppImpl, LinkProvider, type LocationListener, type PlaceSuggestion, Places } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
+import { tellFailure } from "@ui/tellFailedChange";
 import type { KinetraLocationAutocompleteProps } from "./KinetraLocationAutocompleteView";
 import { toLocationRecord } from "./toLocationRecord";
 
@@ -97,12 +98,13 @@ export class KinetraLocationAutocompletePresenter extends BasePresenter<KinetraL
     this.failed = null;
     this.present();
     const details = await Places.getDetails(chosen, this.language).catch(() => null);
-    if (this.saving !== chosen || !this.view) return;
+    if (this.saving !== chosen) return;
     this.saving = null;
     this.failed = details ? null : this.save;
     this.present();
-    if (!details) return;
-    this.callback.onLocationChanged(toLocationRecord(details));
-    this.leave();
+    if (details) {
+      this.callback.onLocationChanged(toLocationRecord(details));
+      getUi(this.app).exitScreenOf(this);
+    } else if (!this.view) tellFailure(this.app, "internet_connection_error");
   };
 }

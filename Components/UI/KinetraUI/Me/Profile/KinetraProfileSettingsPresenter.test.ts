@@ -46,7 +46,7 @@ function openForm(profile = ROBIN) {
     getUserManager: () =>
       ({ query: () => user.query(), self() {}, updateSelf, getWantedProfile: () => content }) as never,
     getActivityManager: () => ({ sync() {} }) as never,
-    getUi: () => ({ exitScreen }),
+    getUi: () => ({ exitScreen, exitScreenOf: exitScreen }),
   });
   const presenter = new KinetraProfileSettingsPresenter({ app });
   const props = newTestView(presenter);

@@ -246,7 +246,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private async leaveAfter(change: Promise<boolean>) {
     this.isLeaving = true;
     const isStored = await change;
-    if (this.isLeaving && isStored && !this.hasUnreadFailure() && this.view) this.leave();
+    if (this.isLeaving && isStored && !this.hasUnreadFailure()) getUi(this.app).exitScreenOf(this);
     this.isLeaving = false;
   }
 

@@ -38,7 +38,7 @@ export class KinetraWorkoutsDetailPresenter extends BasePresenter<KinetraWorkout
     this.entry = workoutsDetail;
     this.screenTitle = screenTitle;
     const request = () => app.getWorkoutsManager().workoutDetails(workoutsDetail.id);
-    this.fetch = new WorkoutsFetch(app, request, this.present);
+    this.fetch = new WorkoutsFetch(app, this, request, this.present);
   }
 
   presentedData(): KinetraWorkoutsDetailProps {

@@ -16,6 +16,7 @@ export class KinetraWorkoutsPresenter extends BasePresenter<KinetraWorkoutsProps
   private catalogue: WorkoutCatalogue | null = null;
   private readonly fetch = new WorkoutsFetch(
     this.app,
+    this,
     () => this.app.getWorkoutsManager().workouts(),
     this.present,
   );

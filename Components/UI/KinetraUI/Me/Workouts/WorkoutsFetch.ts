@@ -1,5 +1,6 @@
 import type { AppImpl } from "@framework";
 import type { OpenQueries } from "@ui/Binding/OpenQueries";
+import type { Presenter } from "@ui/Binding/Presenter";
 import { getUi } from "@ui/getUi";
 import { reachability } from "#phone/reachability";
 import { graphic_error_B02 } from "./workoutPictures";
@@ -13,6 +14,7 @@ export class WorkoutsFetch {
 
   constructor(
     private readonly app: AppImpl,
+    private readonly screen: Presenter,
     private readonly request: () => Promise<unknown>,
     private readonly onChanged: () => void,
   ) {}
@@ -48,7 +50,7 @@ export class WorkoutsFetch {
       title: strings.workout_page__no_network_title,
       primaryText: strings.workout_page__no_network_description,
       primaryButtonText: strings.ok_button,
-      onPrimaryButtonPressed: () => ui.exitScreen(),
+      onPrimaryButtonPressed: () => ui.exitScreenOf(this.screen),
       hideAfterAction: true,
     });
   }

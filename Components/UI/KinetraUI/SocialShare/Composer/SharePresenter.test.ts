@@ -36,7 +36,7 @@ function openComposer(
     requestGalleryPermission: async () => true, // as after "don't ask again"
   };
   const app = newTestApp({
-    getUi: () => ({ exitScreen }),
+    getUi: () => ({ exitScreen, exitScreenOf() {} }),
     getPermissionManager: () => permissions,
   });
   app.getActivityManager().start();

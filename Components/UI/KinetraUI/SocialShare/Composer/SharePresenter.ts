@@ -68,7 +68,6 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   /** Not in `state`, because the text field keeps what is typed itself. */
   private description: string;
   private viewHandle: unknown = null;
-  private hasLeft = false;
 
   constructor({ app, activityRecord, rankingCTA }: Parts) {
     super({ app });
@@ -218,15 +217,8 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
   private readonly goBack = () => {
     if (this.state.shareStep === STEPS.CHOOSE_IMAGE_TEMPLATE)
       this.set({ ...this.dressed, shareStep: STEPS.SET_OVERLAY_POSITION });
-    else this.leave();
+    else getUi(this.app).exitScreen();
   };
-
-  /** The user may go back while the picture is being shared. Closing again would then close another screen. */
-  private leave() {
-    if (this.hasLeft) return;
-    this.hasLeft = true;
-    getUi(this.app).exitScreen();
-  }
 
   private readonly checkPermissions = async () => {
     const permissions = this.app.getPermissionManager();
@@ -340,10 +332,10 @@ export class SharePresenter extends BasePresenter<ShareViewProps> {
       const link = activity.links.share ?? "";
       if (await SocialShareModule.share(this.viewHandle, link, userAgent, body, title))
         this.report("Completed", "General");
-      this.leave();
+      getUi(app).exitScreenOf(this);
     } catch (error) {
       debug(`share() failed with error ${Log.inspect(error)}`);
-      if (!this.hasLeft) tellFailure(app, "request_unknown_error");
+      if (this.view) tellFailure(app, "request_unknown_error");
     } finally {
       this.set({ editableTextInput: true });
     }
