@@ -1,5 +1,13 @@
-import type { ActivityDetails, ActivityRecord, SocialUserRecord, TimeSeries } from "@framework";
+import {
+  type ActivityDetails,
+  type ActivityRecord,
+  REQUEST_FAILED_FAILURE,
+  REQUEST_FORBIDDEN_FAILURE,
+  type SocialUserRecord,
+  type TimeSeries,
+} from "@framework";
 import { phone } from "@phone/controls";
+import { Alert } from "react-native";
 import { expect, test, vi } from "vitest";
 import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
 import { PagePresenter } from "./PagePresenter";
@@ -117,6 +125,23 @@ test.each([
   const canDelete = page.contextMenuItems.some(({ testID }) => testID === "ContextMenuItemDelete");
   const changes = [page.summary.onRenameActivity, page.onTypeSelected];
   expect([...changes.map(Boolean), canDelete]).toEqual([canChange, canChange, canChange]);
+});
+
+test.each([
+  ["a name that was refused after the page was left is told of", REQUEST_FAILED_FAILURE, true],
+  ["one that ended with the sign-in is not", REQUEST_FORBIDDEN_FAILURE, false],
+])("%s", async (_, failure, isTold) => {
+  const { app, shown, close } = await openPage(newActivity(RUN, "2026-05-21T11:30:00+02:00"));
+  const alert = vi.spyOn(Alert, "alert").mockImplementation((_title, _text, [ok] = []) => ok.onPress?.());
+  vi.spyOn(app.getActivityManager(), "renameActivity").mockRejectedValue(failure);
+  const onPage = shown.page.summary.onRenameActivity?.("Canal");
+  await expect(onPage).rejects.toBe(failure);
+  expect(alert).not.toHaveBeenCalled();
+  const change = shown.page.summary.onRenameActivity?.("Canal");
+  close();
+  await expect(change).rejects.toBe(failure);
+  expect(alert).toHaveBeenCalledTimes(isTold ? 1 : 0);
+  vi.restoreAllMocks();
 });
 
 test("details that came without series are shown, and asked for again", async () => {

@@ -2,12 +2,14 @@ import {
   type ActivityRecord,
   ActivityTypeConsts,
   type AppImpl,
+  isRefusedToken,
   type Picture,
   type SocialUserRecord,
 } from "@framework";
 import { type ActivityFeature, findActivityFeature, type MapType } from "@ui/ActivityFeature";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
+import { tellFailure } from "@ui/tellFailedChange";
 import { type MapState, RouteMapAccess } from "../Common/RouteMap/RouteMapAccess";
 import { isStableford } from "../Golf/Round/ScorecardHole";
 import { getUltimateRoundFooter } from "../Golf/UltimateRound/getUltimateRoundFooter";
@@ -213,14 +215,9 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       mapState,
       isOwn: !this.parts.owner,
       onToggleMap: this.toggleMap,
-      onDeleted: this.leaveDeleted,
+      onDeleted: () => getUi(this.app).exitScreenOf(this),
     }),
   );
-
-  /** Does nothing if the user has left the page while the activity was being deleted. */
-  private readonly leaveDeleted = () => {
-    if (this.view) getUi(this.app).exitScreen();
-  };
 
   /** Draws once for several answers that arrive at the same moment. */
   protected readonly presentSoon = () => {
@@ -231,6 +228,16 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       this.present();
     });
   };
+
+  /** The page marks what has failed, which nobody sees who has left it. */
+  private async followChange(change: Promise<void>) {
+    try {
+      await change;
+    } catch (failure) {
+      if (!this.view && !isRefusedToken(failure)) tellFailure(this.app);
+      throw failure;
+    }
+  }
 
   private trackPage(page: PageName) {
     this.track(this.isGolf ? "GolfDetails" : "ActivityDetails", "Enter", page);
@@ -319,12 +326,16 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
 
     onRenameActivity: (name: string) => {
       this.track("ActivityDetails", "Edit", "Title");
-      return this.app.getActivityManager().renameActivity(this.stored.activity.links.self, name);
+      return this.followChange(
+        this.app.getActivityManager().renameActivity(this.stored.activity.links.self, name),
+      );
     },
 
     onTypeSelected: async (type: number) => {
       this.track("ActivityDetails", "Edit", "Sport");
-      await this.app.getActivityManager().changeActivityType(this.stored.activity.links.self, type);
+      await this.followChange(
+        this.app.getActivityManager().changeActivityType(this.stored.activity.links.self, type),
+      );
       this.choose({ mapType: null });
     },
 

@@ -1,4 +1,5 @@
 import type { AppImpl, DocumentOf, Picture } from "@framework";
+import { tellFailure } from "@ui/tellFailedChange";
 import { PagePresenter } from "../Details/PagePresenter";
 import type { PageViewProps } from "../Details/PageViewProps";
 
@@ -69,6 +70,7 @@ export class TrailsDetailPresenter extends PagePresenter {
     this.isBusy = false;
     this.hasFailed = !isDone;
     if (!isDone) this.isOnWatch = !this.isOnWatch;
+    if (!isDone && !this.view) tellFailure(app);
     this.presentSoon();
   };
 }

@@ -65,8 +65,10 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     this.fetch();
   }
 
+  /** Who leaves meanwhile is still told how it went. */
   protected override onReleased() {
     this.linked.closeAll();
+    if (this.isActing && this.hasPressed) this.followAction();
   }
 
   private readonly fetch = () => {
@@ -102,13 +104,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     linked.closeAll();
     this.isActing = false;
     this.isRefreshing = false;
-    linked.follow(social.queryFriendActions(user), ({ status }) => {
-      if (!status) return;
-      const hasEnded = this.isActing && status !== "inProgress";
-      this.isActing = status === "inProgress";
-      this.present();
-      if (hasEnded) this.onActed(status === "idle");
-    });
+    this.followAction();
     linked.follow(social.queryUser(user), ({ status, error, response }) => {
       if (!status) return;
       const hasEnded = this.isRefreshing && status !== "inProgress";
@@ -134,6 +130,18 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     });
   }
 
+  private followAction() {
+    const { app, user, linked } = this;
+    linked.follow(app.getSocialManager().queryFriendActions(user), ({ status }) => {
+      if (!this.view && status !== "inProgress") linked.closeAll();
+      if (!status) return;
+      const hasEnded = this.isActing && status !== "inProgress";
+      this.isActing = status === "inProgress";
+      this.present();
+      if (hasEnded) this.onActed(status === "idle");
+    });
+  }
+
   private onActed(isDone: boolean) {
     const { app, user, hasPressed } = this;
     const social = app.getSocialManager();
@@ -149,7 +157,7 @@ export class KinetraSocialProfileOtherPresenter extends BasePresenter<KinetraSoc
     Alert.alert(title, app.getLocalizer().substituteKey(message, "user", user.nickname ?? ""), [
       { text: strings.ok_button },
     ]);
-    if (isDone && relationship === "friend") getUi(app).exitScreen();
+    if (isDone && relationship === "friend") getUi(app).exitScreenOf(this);
     else social.getUser(user);
     void social.sync();
   }

@@ -6,6 +6,7 @@ import { signIn, startTestApp } from "@tests/startTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
 import { Alert } from "react-native";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { KinetraSocialSearchPresenter } from "../People/KinetraSocialSearchPresenter";
 import { KinetraSocialProfileOtherPresenter } from "./KinetraSocialProfileOtherPresenter";
 
 const PASSWORD = "sample-password";
@@ -61,4 +62,19 @@ test("an answer from before a friend request does not turn the button back", asy
   await vi.waitFor(() => expect(profile().isInProgress).toBe(false));
   expect(profile().relationshipText).toBe("Request sent");
   vi.unstubAllGlobals();
+});
+
+test("who leaves at once is still told that a friendship has ended, and sees it in the list", async () => {
+  const list = newTestView(new KinetraSocialSearchPresenter({ app }));
+  const names = () => list().results.map((friend) => friend.nickname);
+  await vi.waitFor(() => expect(names()).not.toHaveLength(0));
+  const [nickname] = names();
+  const friend = service.accounts.find(({ profile }) => profile.nickname === nickname)!;
+  const user = { nickname, links: { friend: `/service/webapi/v2/friend/${friend.profile.opaque_id}` } };
+  vi.spyOn(app, "getUi").mockReturnValue({ exitScreenOf() {} } as never);
+  const presenter = new KinetraSocialProfileOtherPresenter({ app, user, opaqueId: "" });
+  newTestView(presenter)().onPressRelationship?.();
+  presenter.viewWillNotUpdate();
+  await vi.waitFor(() => expect(names()).not.toContain(nickname));
+  expect(shown.map(({ message }) => message)).toEqual([`You and ${nickname} are no longer friends.`]);
 });
