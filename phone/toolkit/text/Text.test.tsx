@@ -1,5 +1,5 @@
-import { Text, View } from "react-native";
-import { expect, test } from "vitest";
+import { Text, TextInput, View } from "react-native";
+import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 
 test.each(["head", "middle"] as const)(
@@ -30,4 +30,15 @@ test("letters that a font lacks are as bold as the font", async () => {
   );
   const weightOf = (text: string) => getComputedStyle(getByText(text, { exact: true }).element()).fontWeight;
   expect([weightOf("自動"), weightOf("一時停止")]).toEqual(["700", "300"]);
+});
+
+test("a field that keeps the focus while the user looks at another app tells of no loss", async () => {
+  const onBlur = vi.fn();
+  const { getByRole } = await render(<TextInput onBlur={onBlur} />);
+  const field = getByRole("textbox").element() as HTMLElement;
+  field.focus();
+  field.dispatchEvent(new FocusEvent("focusout", { bubbles: true }));
+  expect(onBlur).not.toHaveBeenCalled();
+  field.blur();
+  expect(onBlur).toHaveBeenCalledOnce();
 });

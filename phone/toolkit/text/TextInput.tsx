@@ -8,6 +8,10 @@ const ownPresses = {
   onClick: (event: Event) => event.stopPropagation(),
 };
 
+/** Browsers also tell of a loss when the user looks at another app, though the field keeps the focus. */
+const ifLost = (onBlur: TextInputProps["onBlur"]): TextInputProps["onBlur"] =>
+  onBlur && ((event) => event.target !== (document.activeElement as unknown) && onBlur(event));
+
 export const TextInput = (props: TextInputProps) => (
-  <WebTextInput {...ownPresses} {...props} style={styleOfText(props)} />
+  <WebTextInput {...ownPresses} {...props} onBlur={ifLost(props.onBlur)} style={styleOfText(props)} />
 );
