@@ -22,7 +22,6 @@ type Props = {
 export const ScreenContainer = memo((props: Props) => {
   const { app, stack, screen, classes, isOnTop, isLeaving, isFullscreen } = props;
   const { Presenter, View: Screen } = classes;
-  const { key } = screen;
   const [presenter] = useState(() => new Presenter({ app, ...screen.params } as never));
   screen.presenter = presenter;
 
@@ -43,15 +42,16 @@ export const ScreenContainer = memo((props: Props) => {
 
   useEffect(() => {
     const backKey = BackHandler.addEventListener("hardwareBackPress", () => {
-      if (presenter.onHardwareBack) return presenter.onHardwareBack();
-      stack.close(key);
+      const isOpen = stack.all().includes(screen);
+      if (isOpen && presenter.onHardwareBack) return presenter.onHardwareBack();
+      stack.close(screen.key);
       return true;
     });
     return () => {
       presenter.onExit?.();
       backKey.remove();
     };
-  }, [presenter, stack, key]);
+  }, [presenter, stack, screen]);
 
   const hasMargins = Theme.isTablet && !isFullscreen;
   return (

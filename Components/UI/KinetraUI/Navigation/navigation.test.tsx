@@ -178,12 +178,16 @@ test("a bookmark whose screen has been left changes nothing", async () => {
   await expect.element(text("first")).toBeVisible();
 });
 
-test("a screen that has been left knows it at once, and an answer that comes then closes no other", async () => {
+test("a screen that has been left knows it at once, and neither a second press nor an answer closes another", async () => {
   const { ui, open } = await start();
   await open("First", "first");
-  await open("Second", "second");
+  const onHardwareBack = () => {
+    ui.exitScreen();
+    return true;
+  };
+  await open("Second", "second", { onHardwareBack });
   const left = presenters.get("second")!;
-  ui.exitScreen();
+  await userEvent.keyboard("{Escape}{Escape}");
   await later(null, 0);
   expect([left.hasView, text("second").query() !== null]).toEqual([false, true]);
   ui.exitScreenOf(left);
