@@ -9,6 +9,7 @@ import {
   useState,
 } from "react";
 import { type LayoutRectangle, ScrollView, View } from "react-native";
+import { tellRest } from "../toolkit/scroll/tellRest";
 
 export type PagerHandle = { setPage(index: number, animated?: boolean): void };
 
@@ -49,8 +50,7 @@ export function Pager(props: PagerProps) {
     },
   };
 
-  function rest(offset: number) {
-    const page = Math.round(offset / width);
+  function rest(page: number) {
     if (page === current.current) return;
     current.current = page;
     onPageChanged?.(page);
@@ -69,7 +69,7 @@ export function Pager(props: PagerProps) {
           showsHorizontalScrollIndicator={false}
           contentOffset={{ x: initialPage * width, y: 0 }}
           onScroll={({ nativeEvent }) => onScroll?.(nativeEvent.contentOffset.x / width)}
-          onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent.contentOffset.x)}
+          {...tellRest("x", width, rest)}
         >
           {Children.map(children, (page) => (
             <View style={{ width, height: size.height }}>{page}</View>

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from "react-native";
+import { tellRest } from "../toolkit/scroll/tellRest";
 import { typeface } from "../toolkit/text/typeface";
 import { chooseByKey } from "./chooseByKey";
 import "./wheel.css";
@@ -23,7 +24,6 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
   const last = labels.length - 1;
   const row = ROW * useWindowDimensions().fontScale;
   const around = (HEIGHT - row) / 2;
-  const clamp = (index: number) => Math.max(0, Math.min(last, index));
   const turnTo = (index: number) => scroll.current?.scrollTo({ y: index * row, animated: false });
 
   useEffect(() => {
@@ -32,8 +32,8 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
     scroll.current?.scrollTo({ y: selected * row, animated: false });
   }, [selected, row]);
 
-  function rest(offset: number) {
-    const index = clamp(Math.round(offset / row));
+  function rest(place: number) {
+    const index = Math.max(0, Math.min(last, place)); // some browsers pull a wheel beyond its ends
     if (index === shown.current) return;
     shown.current = index;
     onSelect(index);
@@ -41,7 +41,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
 
   const press = chooseByKey(labels, selected, (index) => {
     turnTo(index);
-    rest(index * row);
+    rest(index);
   });
 
   const listbox: object = {
@@ -63,7 +63,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
         contentOffset={{ x: 0, y: selected * row }}
         contentContainerStyle={{ paddingVertical: around }}
         style={styles.rows}
-        onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent.contentOffset.y)}
+        {...tellRest("y", row, rest)}
       >
         {labels.map((label, index) => (
           <Text
@@ -75,7 +75,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
             style={[styles.row, { height: row }, index === selected && styles.selected]}
             onPress={() => {
               turnTo(index);
-              rest(index * row); // otherwise a quick press on "Done" would take a row that is only passing by
+              rest(index); // otherwise a quick press on "Done" would take a row that is only passing by
             }}
           >
             {label}

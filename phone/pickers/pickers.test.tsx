@@ -42,6 +42,12 @@ test("a wheel is turned by dragging, by a press on a row and by keys", async () 
   await expect.element(selected).toHaveTextContent("30 kg");
 });
 
+test("a wheel takes the row at its end when it is let go there", async () => {
+  await render(<Weights onSelect={() => {}} />);
+  await dragMouse(page.getByRole("listbox").element(), { y: 900 });
+  await expect.element(page.getByRole("option", { selected: true })).toHaveTextContent(/^0 kg$/);
+});
+
 test("the list dialog gives the confirmed position, and null when it is left", async () => {
   const question = { title: "Weight", items: labels, selected: 30, okText: "OK", cancelText: "Cancel" };
   const chosen = pickFromList(question);

@@ -58,7 +58,9 @@ export function watchScrolling(
     emit("onScrollEndDrag");
   }
 
-  const touched = (event: TouchEvent) => hold(event.touches.length > 0);
+  /** Other fingers may lie elsewhere on the screen. */
+  const touched = ({ touches }: TouchEvent) =>
+    hold([...touches].some(({ target }) => node.contains(target as Node)));
   const stopWaiting = onScrollEnd(node, () => {
     if (!gliding || held) return;
     gliding = false;
