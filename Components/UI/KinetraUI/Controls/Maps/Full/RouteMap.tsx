@@ -1,6 +1,6 @@
 import type { BoundingBox, MapSplit } from "@framework";
 import { Theme } from "@ui/Theme/Theme";
-import { useCallback, useEffect, useMemo, useRef } from "react";
+import { useCallback, useLayoutEffect, useMemo, useRef } from "react";
 import { type LayoutRectangle, StyleSheet } from "react-native";
 import { type MapHandle, MapView, type OnMapPress, type Region } from "#phone/map";
 import { getProvider } from "../getProvider";
@@ -56,7 +56,7 @@ export function RouteMap(latest: RouteMapProps) {
   const follow = () => {
     if (isReady.current && !isMoving.current) map.current?.animateToRegion(target, MOVE_MS);
   };
-  useEffect(follow);
+  useLayoutEffect(follow);
 
   function onMapReady() {
     isReady.current = true;
