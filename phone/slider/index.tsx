@@ -22,6 +22,9 @@ type SliderProps = {
 
 const THUMB = 20;
 
+/** On iOS, a finger that moves to the right from the left edge would drag the screen away. */
+const keepsFinger = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
+
 /** Draws its own slider and puts an invisible one of the browser on top, which handles fingers, mouse and keys. */
 export function Slider(props: SliderProps) {
   const { value, minimumValue = 0, maximumValue = 1, step = 0 } = props;
@@ -32,7 +35,7 @@ export function Slider(props: SliderProps) {
   const finger = useUndecidedFinger(props);
 
   return (
-    <View style={[styles.slider, props.style]}>
+    <View {...keepsFinger} style={[styles.slider, props.style]}>
       <View style={[styles.track, props.trackStyle]}>
         <View
           style={[

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { swipe } from "../testing/gestures";
+import { putFinger, swipe } from "../testing/gestures";
 import { Slider } from ".";
 
 const onValueChange = vi.fn();
@@ -26,6 +26,13 @@ function Level() {
   );
 }
 
+beforeEach(() => vi.clearAllMocks());
+
+const place = (part: number) => {
+  const { left, top, width, height } = page.getByRole("slider").element().getBoundingClientRect();
+  return [left + part * width, top + height / 2] as [number, number];
+};
+
 test("a finger slides sideways or taps, and one that scrolls the page changes nothing", async () => {
   await render(
     <ScrollView testID="page" style={{ height: 300 }}>
@@ -35,10 +42,6 @@ test("a finger slides sideways or taps, and one that scrolls the page changes no
     </ScrollView>,
   );
   const slider = page.getByRole("slider");
-  const place = (part: number) => {
-    const { left, top, width, height } = slider.element().getBoundingClientRect();
-    return [left + part * width, top + height / 2] as [number, number];
-  };
   const [x, y] = place(0.95);
   await swipe([x, y], [x + 2, y - 120]);
   await vi.waitFor(() => expect(page.getByTestId("page").element().scrollTop).toBeGreaterThan(50));
@@ -52,4 +55,20 @@ test("a finger slides sideways or taps, and one that scrolls the page changes no
   (slider.element() as HTMLElement).focus();
   await userEvent.keyboard("{ArrowRight}");
   expect(onSlidingComplete.mock.calls).toEqual([[5], [1], [2]]);
+});
+
+test("a slider keeps its finger from the views around, and a second finger does not count", async () => {
+  const onResponderGrant = vi.fn();
+  await render(
+    <View onMoveShouldSetResponderCapture={() => true} onResponderGrant={onResponderGrant}>
+      <Level />
+    </View>,
+  );
+  const finger = await putFinger(place(0.5));
+  await finger.moveTo(place(0.95));
+  await finger.addFinger(place(0.02));
+  await finger.lift();
+  await expect.poll(() => onSlidingComplete.mock.calls).toEqual([[5]]);
+  await expect.element(page.getByRole("slider")).toHaveValue("5");
+  expect(onResponderGrant).not.toHaveBeenCalled();
 });

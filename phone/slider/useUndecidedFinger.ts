@@ -3,7 +3,7 @@ import { type MouseEvent, type TouchEvent, useRef } from "react";
 /** Smaller movements do not yet show whether the finger slides or scrolls. In points. */
 const SLACK = 6;
 
-type Finger = { x: number; y: number; way: "open" | "sliding" | "scrolling"; value?: number };
+type Finger = { id?: number; x: number; y: number; way: "open" | "sliding" | "scrolling"; value?: number };
 
 type Listeners = { onValueChange?(value: number): void; onSlidingComplete?(value: number): void };
 
@@ -13,6 +13,8 @@ type Listeners = { onValueChange?(value: number): void; onSlidingComplete?(value
  */
 export function useUndecidedFinger({ onValueChange, onSlidingComplete }: Listeners) {
   const finger = useRef<Finger | null>(null);
+  /** Browsers also move the slider to a second finger, which does not count. */
+  const mover = useRef<number>(undefined);
 
   const slide = (held: Finger) => {
     held.way = "sliding";
@@ -25,9 +27,22 @@ export function useUndecidedFinger({ onValueChange, onSlidingComplete }: Listene
     if (held?.way === "sliding" && held.value !== undefined) onSlidingComplete?.(held.value);
   };
 
+  /** Returns the finger if it is the one that counts. */
+  const follow = ({ changedTouches }: TouchEvent) => {
+    mover.current = changedTouches[0].identifier;
+    return mover.current === finger.current?.id ? finger.current : null;
+  };
+
+  const lift = (event: TouchEvent) => {
+    const held = follow(event);
+    mover.current = undefined;
+    return held;
+  };
+
   return {
     take(value: number) {
       const held = finger.current;
+      if (mover.current !== held?.id) return;
       if (held) held.value = value;
       if (!held || held.way === "sliding") onValueChange?.(value);
       if (!held) onSlidingComplete?.(value);
@@ -37,24 +52,29 @@ export function useUndecidedFinger({ onValueChange, onSlidingComplete }: Listene
         if (button === 0) finger.current = { x: 0, y: 0, way: "sliding" };
       },
       onMouseUp: letGo,
-      onTouchStart({ touches }: TouchEvent) {
-        const { clientX: x, clientY: y } = touches[0];
-        finger.current = { x, y, way: "open" };
+      onTouchStart(event: TouchEvent) {
+        const { identifier: id, clientX: x, clientY: y } = event.changedTouches[0];
+        if (!finger.current || event.touches.length === 1) finger.current = { id, x, y, way: "open" };
+        follow(event);
       },
-      onTouchMove({ touches }: TouchEvent) {
-        const held = finger.current;
+      onTouchMove(event: TouchEvent) {
+        const held = follow(event);
         if (held?.way !== "open") return;
-        const across = Math.abs(touches[0].clientX - held.x);
-        const along = Math.abs(touches[0].clientY - held.y);
+        const { clientX, clientY } = event.changedTouches[0];
+        const across = Math.abs(clientX - held.x);
+        const along = Math.abs(clientY - held.y);
         if (Math.max(across, along) <= SLACK) return;
         if (along > across) held.way = "scrolling";
         else slide(held);
       },
-      onTouchEnd() {
-        if (finger.current?.way === "open") slide(finger.current);
-        letGo();
+      onTouchEnd(event: TouchEvent) {
+        const held = lift(event);
+        if (held?.way === "open") slide(held);
+        if (held) letGo();
       },
-      onTouchCancel: letGo,
+      onTouchCancel(event: TouchEvent) {
+        if (lift(event)) letGo();
+      },
     },
   };
 }

@@ -82,6 +82,8 @@ export async function putFinger(start: Place) {
       }
       [fromX, fromY] = [x, y];
     },
+    addFinger: (place: Place) => send("touchStart", [fromX, fromY], place),
+    /** All fingers leave. */
     lift: () => send("touchEnd"),
   };
 }
