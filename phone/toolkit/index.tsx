@@ -5,6 +5,7 @@ import "./toolkit.css";
 import "./touch/focusByPress";
 import "./touch/keys";
 import "./touch/lostTouches";
+import "./touch/slips";
 
 export * from "react-native-web";
 export { Animated } from "./animation/Animated";

@@ -1,8 +1,15 @@
-import { Text, TextInput, TouchableOpacity, TouchableWithoutFeedback, View } from "react-native";
+import {
+  type GestureResponderEvent,
+  Text,
+  TextInput,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+} from "react-native";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { putFinger } from "../../testing/gestures";
+import { dragMouse, putFinger } from "../../testing/gestures";
 
 test("a touch beside a view counts within its hit slop, and touchables and fields inside keep their own", async () => {
   const outer = vi.fn();
@@ -45,8 +52,27 @@ test("a press goes on when it takes the focus from the page around", async () =>
   expect(onRelease).toHaveBeenCalledOnce();
 });
 
-test("a view hears that the finger has left, also when what it touched has gone", async () => {
-  const onTouchEnd = vi.fn();
+test("a mouse may slip while it presses, and what it drags begins without a jump", async () => {
+  const places: number[] = [];
+  const follow = ({ nativeEvent }: GestureResponderEvent) => void places.push(nativeEvent.pageX);
+  await render(
+    <View
+      testID="chart"
+      style={{ width: 100, height: 100 }}
+      onStartShouldSetResponder={() => true}
+      onResponderMove={follow}
+    />,
+  );
+  const chart = page.getByTestId("chart").element();
+  await dragMouse(chart, { x: 4, y: -3 });
+  expect(places).toEqual([]);
+  await dragMouse(chart, { x: 16 }, { steps: 8 });
+  expect(places).toEqual([50, 52, 54, 56, 58, 60]);
+});
+
+test("a view hears that each finger has left, also when what it touched has gone", async () => {
+  const left: number[] = [];
+  const onTouchEnd = ({ nativeEvent }: GestureResponderEvent) => void left.push(nativeEvent.touches.length);
   const draw = (content: string) => (
     <View onTouchEnd={onTouchEnd}>
       <Text key={content}>{content}</Text>
@@ -55,7 +81,8 @@ test("a view hears that the finger has left, also when what it touched has gone"
   const { rerender } = await render(draw("Loading"));
   const { x, y } = page.getByText("Loading").element().getBoundingClientRect();
   const finger = await putFinger([x + 5, y + 5]);
+  await finger.addFinger([x + 15, y + 5]);
   await rerender(draw("Map"));
   await finger.lift();
-  await expect.poll(() => onTouchEnd).toHaveBeenCalledOnce();
+  await expect.poll(() => left).toEqual([1, 0]);
 });
