@@ -1,10 +1,16 @@
-import type { ViewProps, ViewStyle } from "react-native";
+import type { GestureResponderEvent, ViewProps, ViewStyle } from "react-native";
 
 /** Styles for views that handle touches themselves. Movements in the other direction scroll the page. */
 export const keepsTouches = {
   all: { touchAction: "none" } as ViewStyle,
   sideways: { touchAction: "pan-y" } as ViewStyle,
 };
+
+/** Whether a finger is still on the view that is told of a touch. Others may lie elsewhere on the screen. */
+export function isStillTouched(event: GestureResponderEvent | TouchEvent) {
+  const { currentTarget, touches } = event as TouchEvent;
+  return [...touches].some(({ target }) => (currentTarget as Node).contains(target as Node));
+}
 
 /** For buttons beside a text field: pressing them does not close the keyboard. */
 export const leavesFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;

@@ -1,4 +1,5 @@
 import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+import { isStillTouched } from "../../touch";
 import { onScrollEnd } from "./scrollEnd";
 
 type Vector = { x: number; y: number };
@@ -58,9 +59,7 @@ export function watchScrolling(
     emit("onScrollEndDrag");
   }
 
-  /** Other fingers may lie elsewhere on the screen. */
-  const touched = ({ touches }: TouchEvent) =>
-    hold([...touches].some(({ target }) => node.contains(target as Node)));
+  const touched = (event: TouchEvent) => hold(isStillTouched(event));
   const stopWaiting = onScrollEnd(node, () => {
     if (!gliding || held) return;
     gliding = false;

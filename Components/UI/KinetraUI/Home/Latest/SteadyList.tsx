@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useState } from "react";
 import { FlatList, type FlatListProps, type GestureResponderEvent } from "react-native";
+import { isStillTouched } from "#phone/touch";
 
 /** A tap reaches its row a little after the finger has left. In milliseconds. */
 const TAP = 100;
@@ -16,7 +17,7 @@ function newHandlers(setIsTouched: (isTouched: boolean) => void) {
   };
   return {
     onTouchStart: touch,
-    onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches.length || leave(),
+    onTouchEnd: (event: GestureResponderEvent) => isStillTouched(event) || leave(),
     onTouchCancel: leave,
     // some phones cancel the touch as soon as it scrolls
     onScrollBeginDrag: touch,
