@@ -1,19 +1,13 @@
-/** An image source with its own size, and the text of its SVG. */
-export type Picture = { readonly uri: string; readonly svg?: string; width: number; height: number };
+/** An image source with its own size. */
+export type Picture = { readonly uri: string; width: number; height: number };
 
 /** It is drawn on first use: the app has hundreds of pictures and shows few of them. */
 export function svgPicture(draw: () => string, width: number, height: number): Picture {
-  let drawn: string | undefined;
-  const read = () => {
-    drawn ??= draw();
-    return drawn;
-  };
+  let uri: string | undefined;
   return {
     get uri() {
-      return `data:image/svg+xml,${encodeURIComponent(read())}`;
-    },
-    get svg() {
-      return read();
+      uri ??= `data:image/svg+xml,${encodeURIComponent(draw())}`;
+      return uri;
     },
     width,
     height,

@@ -1,6 +1,6 @@
-import { useEffect, useId, useMemo, useState } from "react";
-import type { ImageProps, ImageURISource, StyleProp, ViewStyle } from "react-native";
-import { StyleSheet, View, Image as WebImage } from "react-native-web";
+import { useEffect, useState } from "react";
+import type { ImageProps, ImageURISource } from "react-native";
+import { Image as WebImage } from "react-native-web";
 import { files } from "#phone/files";
 
 const FILE = "file://";
@@ -29,50 +29,12 @@ function FileImage({ source, ...props }: ImageProps & { source: { uri: string } 
   return <WebImage {...props} source={uri ? { uri } : undefined} />;
 }
 
-const FITS: Record<string, string> = { stretch: "none", cover: "xMidYMid slice", contain: "xMidYMid meet" };
-
-/** A picture that the app has drawn itself, with the text of its SVG. Nothing that was received may be one. */
-type Drawn = { svg: string; width: number; height: number };
-
-/**
- * Browsers open a document for each image that is an SVG. As a part of the page it costs a fifth, and the first cards
- * come 1 to 3 % sooner.
- */
-function Drawing({ source, resizeMode = "cover", style, ...props }: ImageProps & { source: Drawn }) {
-  const id = useId();
-  const { svg, width, height } = source;
-  const drawing = useMemo(() => {
-    const fitting = svg.replace("<svg", `$& preserveAspectRatio="${FITS[resizeMode]}"`);
-    return { __html: fitting.replace(/ id="|url\(#/g, `$&${id}`) };
-  }, [svg, resizeMode, id]);
-  return (
-    <View
-      role={(props["aria-label"] ?? props.accessibilityLabel) ? "img" : undefined}
-      {...props}
-      style={[styles.frame, { width, height }, style as StyleProp<ViewStyle>]}
-    >
-      {/* biome-ignore lint/security/noDangerouslySetInnerHtml: only the app's own drawings */}
-      <div className="drawing" aria-hidden="true" dangerouslySetInnerHTML={drawing} />
-    </View>
-  );
-}
-
 const isFile = (source: ImageProps["source"]): source is { uri: string } =>
   !!(source as ImageURISource | undefined)?.uri?.startsWith(FILE);
 
-const isDrawn = (source: ImageProps["source"]): source is Drawn & ImageURISource =>
-  typeof (source as Partial<Drawn> | undefined)?.svg === "string";
-
 /** Can also show the phone's own files. */
-function ShownImage(props: ImageProps) {
-  const { source } = props;
-  if (isDrawn(source) && !props.onLoad) return <Drawing {...props} source={source} />;
-  return isFile(source) ? <FileImage {...props} source={source} /> : <WebImage {...props} />;
-}
-
-export const Image = Object.assign(ShownImage, {
-  getSize: WebImage.getSize,
-  prefetch: WebImage.prefetch,
-});
-
-const styles = StyleSheet.create({ frame: { overflow: "hidden" } });
+export const Image = Object.assign(
+  (props: ImageProps) =>
+    isFile(props.source) ? <FileImage {...props} source={props.source} /> : <WebImage {...props} />,
+  { getSize: WebImage.getSize, prefetch: WebImage.prefetch },
+);

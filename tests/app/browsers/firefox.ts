@@ -1,4 +1,5 @@
 import { launch } from "puppeteer-core";
+import { PRESS } from "../phone";
 import type { Browser } from "./Browser";
 import { steadily, WIDTH } from "./steady";
 
@@ -12,7 +13,7 @@ export async function startFirefox(executablePath: string): Promise<Browser> {
     return all.map((found) => ({
       isSeen: () => found.isVisible(),
       place: () => found.boundingBox(),
-      click: () => found.click(),
+      click: () => found.click({ delay: PRESS }),
       type: (text: string) => found.type(text),
     }));
   });

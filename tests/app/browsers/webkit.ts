@@ -4,6 +4,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { type AddressInfo, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { PRESS } from "../phone";
 import type { Browser } from "./Browser";
 import { type Place, retry, steadily } from "./steady";
 
@@ -26,6 +27,20 @@ async function findFreePort() {
   return port;
 }
 
+/** The driver's own click takes no time, but scrolls to the element. */
+const SCROLL = "arguments[0].scrollIntoViewIfNeeded()";
+
+const pressOn = (origin: object) => ({
+  type: "pointer",
+  id: "mouse",
+  actions: [
+    { type: "pointerMove", origin, x: 0, y: 0 },
+    { type: "pointerDown", button: 0 },
+    { type: "pause", duration: PRESS },
+    { type: "pointerUp", button: 0 },
+  ],
+});
+
 /** Starts the driver on a virtual screen. It opens the browser's window itself. */
 export async function startWebkit(driverPath: string): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), "kinetra-webkit-"));
@@ -46,7 +61,10 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
       return {
         isSeen: () => send<boolean>(`${address}/displayed`),
         place: () => send<Place>(`${address}/rect`),
-        click: () => send(`${address}/click`, {}),
+        async click() {
+          await send(`${session}/execute/sync`, { script: SCROLL, args: [found] });
+          await send(`${session}/actions`, { actions: [pressOn(found)] });
+        },
         type: (text: string) => send(`${address}/value`, { text }),
       };
     });
