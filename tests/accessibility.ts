@@ -8,6 +8,9 @@ const GIVEN_COLOURS = {
   improvingDay: "#ff00a5",
   overdrive: "#f74921",
   personalBest: "#ff8a19",
+  gold: "#ffb619",
+  silver: "#b0b6c1",
+  bronze: "#d58f3c",
 };
 
 /** Rows that are read out as a whole also name their columns, so their label differs from the visible text. */
