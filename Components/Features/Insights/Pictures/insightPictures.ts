@@ -72,7 +72,7 @@ export const insightPictures = {
      <path d="M12 106c0-8 18-8 18 0v18h80v-18c0-8 18-8 18 0v42H12z" fill="#bdd731"/><path d="M24 148v12M116 148v12"/>`,
   ),
 
-  graphic_putts_round: drawing(320, 86, `${paleGreen}${hole}${ball(214, 60)}`),
+  graphic_putts_round: drawing(320, 86, `${paleGreen}${hole}${ball(302, 62)}`),
   graphic_putts_hole: drawing(
     320,
     86,
