@@ -1,4 +1,5 @@
 import { toDataUrl } from "./toDataUrl";
+import { toPixels } from "./toPixels";
 
 /** The copy is drawn alone, so its place on the page must not matter. */
 const ALONE = {
@@ -17,7 +18,8 @@ const FITS: Record<string, string> = { cover: "cover", contain: "contain", "100%
 
 /**
  * The toolkit shows an image as a background, with a transparent <img> behind it. Safari would draw a large
- * background too late for the picture, but it waits for an <img> with `decoding="sync"`.
+ * background too late for the picture, but it waits for an <img> with `decoding="sync"`. Firefox would leave out
+ * an SVG that it has not drawn within another one before.
  */
 async function copyImage(from: HTMLImageElement, to: HTMLImageElement) {
   const shown = from.previousElementSibling && getComputedStyle(from.previousElementSibling);
@@ -28,7 +30,8 @@ async function copyImage(from: HTMLImageElement, to: HTMLImageElement) {
   }
   to.decoding = "sync";
   try {
-    to.src = await toDataUrl(from.src);
+    const content = await toDataUrl(from.src);
+    to.src = content.startsWith("data:image/svg") ? await toPixels(from) : content;
   } catch {
     to.remove(); // the picture is worth having without it
   }

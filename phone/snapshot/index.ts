@@ -1,7 +1,5 @@
 import { drawView } from "./drawView";
-
-/** Pixels for each point, as on the sharpest phones. */
-const DENSITY = 3;
+import { DENSITY } from "./toPixels";
 
 export async function takeSnapshot(view: Element): Promise<Blob> {
   const canvas = await drawView(view as HTMLElement, DENSITY);
