@@ -23,6 +23,8 @@ export type PictureTextProps = {
 
 const FONT_SIZE_INPUT_TEXT = 30;
 const LINE = 36;
+/** A field cuts off what reaches beyond its sides. */
+const SHADOW = Theme.styles.textOnPicture.textShadowRadius;
 
 type State = {
   text: string;
@@ -109,9 +111,15 @@ export class PictureText extends PureComponent<PictureTextProps, State> {
 }
 
 const styles = StyleSheet.create({
-  area: { position: "absolute", flexDirection: "row", alignItems: "stretch" },
+  area: { position: "absolute", marginHorizontal: -SHADOW, flexDirection: "row", alignItems: "stretch" },
   atBottom: { alignItems: "flex-end" },
-  text: { width: "100%", padding: 0, fontSize: FONT_SIZE_INPUT_TEXT, lineHeight: LINE },
+  text: {
+    width: "100%",
+    padding: 0,
+    paddingHorizontal: SHADOW,
+    fontSize: FONT_SIZE_INPUT_TEXT,
+    lineHeight: LINE,
+  },
   field: { height: "100%", outlineWidth: 0, resize: "none" } as object,
   twin: { position: "absolute", left: 0, bottom: 0, opacity: 0, pointerEvents: "none" },
 });
