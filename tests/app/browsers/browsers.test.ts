@@ -36,26 +36,37 @@ async function findActivities(browser: Browser) {
   await browser.find(ACTIVITY);
 }
 
-/** False when something is missing behind what lies on the picture. */
+/** Looks at the upper right corner, where nothing lies on the picture. It is black when the picture is missing. */
 const IS_PICTURE_FILLED = `
   const picture = document.querySelector('[role="dialog"] img');
   await picture.decode();
   const pen = new OffscreenCanvas(1, 1).getContext("2d");
-  pen.drawImage(picture, 0, 0, 1, 1);
-  return pen.getImageData(0, 0, 1, 1).data[3] === 255;
+  pen.drawImage(picture, picture.naturalWidth - 1, 0, 1, 1, 0, 0, 1, 1);
+  const [red, green, blue] = pen.getImageData(0, 0, 1, 1).data;
+  return red + green + blue > 0;
 `;
 
-async function shareWithPhoto(browser: Browser) {
-  await browser.press(ACTIVITY);
+async function openComposer(browser: Browser) {
   await browser.press(MENU_OF_ACTIVITY);
   await browser.press(named("SHARE"));
-  await browser.press(named("Choose a picture"));
-  await browser.press(`//*[@role="button"][.="Take a photo"]`);
-  await browser.press(`//*[@role="button"][@aria-label="Take a photo"]`);
+}
+
+async function share(browser: Browser) {
   await browser.press(named("Share"));
   await browser.find(`//*[@role="dialog"]${named("Cancel")}`);
   expect(await browser.run(IS_PICTURE_FILLED)).toBe(true);
   await browser.press(named("Cancel"));
+}
+
+async function sharePhotoAndScene(browser: Browser) {
+  await browser.press(ACTIVITY);
+  await openComposer(browser);
+  await browser.press(named("Choose a picture"));
+  await browser.press(`//*[@role="button"][.="Take a photo"]`);
+  await browser.press(`//*[@role="button"][@aria-label="Take a photo"]`);
+  await share(browser);
+  await openComposer(browser);
+  await share(browser);
 }
 
 async function takeRoad({ program, start, forgetsDatabases }: Engine) {
@@ -69,7 +80,7 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
     await browser.type(`//input[@type="password"]`, PASSWORD);
     await browser.press(named("Sign In"));
     await findActivities(browser);
-    await shareWithPhoto(browser);
+    await sharePhotoAndScene(browser);
 
     if (!forgetsDatabases) service.control({ services: false });
     await browser.open(address);
@@ -91,7 +102,7 @@ async function takeRoad({ program, start, forgetsDatabases }: Engine) {
 
 for (const engine of ENGINES)
   test.skipIf(!engine.program)(
-    `in ${engine.name}: sign in, share an activity with a photo, see the activities after a reload, sign out`,
+    `in ${engine.name}: sign in, share an activity with a photo and with its scene, see the activities after a reload, sign out`,
     () => takeRoad(engine),
     LONGEST_ROAD,
   );
