@@ -283,4 +283,7 @@ test("a new watch is found, paired with the PIN on its face, and brings its acti
   await page.getByRole("button", { name: /^Watch 3072.*Last sync: Just now/ }).waitFor();
   expect(await page.getByText("Add a new device").count()).toBe(0);
   await findNewActivity(page);
+  await openTab(page, "Manage");
+  await page.getByRole("button", { name: /^Planning/ }).click();
+  await page.getByRole("button", { name: /^Trails/ }).waitFor();
 });

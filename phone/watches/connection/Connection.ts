@@ -45,8 +45,6 @@ export class Connection {
       this.watch.lastConnection = Date.now();
       this.context.save();
       this.tell("Connection", { status: "connected" });
-      if (this.context.session && !this.context.mustWaitForWifi())
-        void registerWatch(this.context.session, this.watch);
       this.tellState();
       void this.sync();
     });
@@ -54,6 +52,8 @@ export class Connection {
 
   sync() {
     return this.runSync(async () => {
+      const { session } = this.context;
+      if (session && !this.context.mustWaitForWifi()) void registerWatch(session, this.watch);
       recordSomething(this.watch);
       this.context.save();
       for (const status of ["preparation-for-sync-started", "sync-started"]) await this.tellSync(status, 0);

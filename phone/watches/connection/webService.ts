@@ -46,7 +46,7 @@ export async function fetchAccountId(session: Session): Promise<string | null> {
   }
 }
 
-/** Tells the service which devices the account has. If it fails, the next connection tries again. */
+/** Tells the service which devices the account has. If it fails, the next sync tries again. */
 export async function registerWatch(session: Session, { id, typeId, hardwareRevision }: WatchRecord) {
   const device = { device_id: id, type_id: typeId, hardware_revision: hardwareRevision };
   await call(session, "service:device", device).catch(() => {});

@@ -2,6 +2,11 @@ import { type AppImpl, type DeviceRecord, LinkProvider, setCardShown } from "@fr
 import { getUi } from "@ui/getUi";
 import { deviceFeatureOf } from "./deviceFeatureOf";
 
+/** What an account can do comes with its profile, and a new device can add to it. */
+function renewProfile(app: AppImpl) {
+  if (app.getWebConnector().getStatus() === "loggedIn") app.getUserManager().self();
+}
+
 /** Starts with the choice of a device family. When it is over, the user is back where they started it. */
 export function openPairing(app: AppImpl) {
   const ui = getUi(app);
@@ -12,6 +17,7 @@ export function openPairing(app: AppImpl) {
   };
   const success = (device: DeviceRecord) => {
     setCardShown(app, "add-device", false);
+    renewProfile(app);
     if (isOpen && deviceFeatureOf(app, device.type)?.getDeviceTraits(device).hasBIA)
       ui.startScreen("BodyCompositionTutorialView", { shouldPopToBookmark: true });
     else leave();

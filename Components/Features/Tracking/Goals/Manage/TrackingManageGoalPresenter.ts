@@ -50,15 +50,17 @@ export class TrackingManageGoalPresenter extends BasePresenter<TrackingManageGoa
 
   protected override onBound() {
     const { app, queries } = this;
+    const users = app.getUserManager();
     const period = [current("day"), current("week"), current("month")];
     queries.follow(app.getGoals().queryGoals({ includeInactive: false, period }), (goals) => {
       this.goals = goals;
       this.present();
     });
-    queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
+    queries.follow(users.query(), ({ profileInfo }) => {
       this.traits = (profileInfo.content?.traits ?? []).map(({ trait }) => trait);
       this.present();
     });
+    users.self();
   }
 
   private rows(): ManageGoalRow[] {

@@ -45,7 +45,9 @@ export class KinetraPlanningPresenter extends BasePresenter<KinetraPlanningProps
 
   /** What can be planned comes with the profile, also after a watch has been paired from here. */
   protected override onBound() {
-    this.queries.follow(this.app.getUserManager().query(), this.present);
+    const users = this.app.getUserManager();
+    this.queries.follow(users.query(), this.present);
+    users.self();
   }
 
   presentedData(): KinetraPlanningProps {
