@@ -43,9 +43,9 @@ export type RunningService = {
 export const EVERYWHERE = ["0.0.0.0", "::"];
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 
-function createService(settings: ServiceSettings, site: string, now: Date): Service {
+function createService(settings: ServiceSettings, now: Date): Service {
   const { seed, activities, tokenKey, earlierAppToken } = settings;
-  const accounts = createAccounts({ now, seed, activities, site });
+  const accounts = createAccounts({ now, seed, activities });
   return {
     accounts,
     sessions: new Sessions(accounts, tokenKey, earlierAppToken),
@@ -69,7 +69,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const reached = EVERYWHERE.includes(host) ? "127.0.0.1" : host;
   const url = `http://${isIPv6(reached) ? `[${reached}]` : reached}:${(server.address() as AddressInfo).port}`;
 
-  const service = createService(settings, url, now);
+  const service = createService(settings, now);
   if (options.journal) service.journal = new Journal(options.journal);
   const ready = password.then((hash) => {
     for (const account of service.accounts) account.password = hash;

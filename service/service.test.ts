@@ -148,6 +148,13 @@ test("a renamed activity gets a new link, which leads to its details", async () 
   expect((await (await send(`${renamed.links.self}&track=true`, { token })).json()).id).toBe(id);
 });
 
+test("a shared link begins with the address at which the app was opened", async () => {
+  const opened = service.url.replace("127.0.0.1", "localhost");
+  const headers = { Authorization: await tokenOf(RUNNER) };
+  const { workouts } = await (await fetch(`${opened}${API}/activity`, { headers })).json();
+  expect(workouts[0].links.share).toBe(`${opened}/share/${workouts[0].id}`);
+});
+
 test("what a watch sends twice is added once", async () => {
   const token = await tokenOf(RUNNER);
   const body = {

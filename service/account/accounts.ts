@@ -15,7 +15,7 @@ import type { Account, AccountOptions, Activity, Profile } from "./types";
 const TRACKED_DAYS = 731;
 const IDS_APART = 1_000;
 /** Increase it if the same seed gives other activities than before. */
-const GENERATION = 6;
+const GENERATION = 7;
 const TRAINING_SINCE = Date.UTC(2024, 0, 1);
 const SECOND_GOLF_WATCH = Date.UTC(2025, 4, 10);
 /** There are no sample activities in the last hours: the simulated watch brings some. */
@@ -43,7 +43,6 @@ function newcomer({ profile, timeZone }: Account): Owner {
   const trainingSince = Date.now();
   return {
     athlete: { ...SOMEBODY, seed: 1, gender, birthdate, weight, height, timeZone, trainingSince },
-    site: "",
     version: String(trainingSince),
     firstGolfWatchUntil: 0,
     wornUntil: Infinity,
@@ -96,7 +95,6 @@ function createAccount(sample: SampleAccount, index: number, options: AccountOpt
   const { days, weighings, lastWorn } = sample;
   const owner: Owner = {
     athlete,
-    site: options.site ?? "",
     version: `${GENERATION}${options.seed}`,
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : SECOND_GOLF_WATCH,
     wornUntil: lastWorn === undefined ? Infinity : today - lastWorn,

@@ -15,7 +15,6 @@ import type { Activity, ActivityDetails, BoundingBox, Hole, HoleEdit } from "./t
 /** The owner of an account's activities, and how their records are written. */
 export type Owner = {
   athlete: Athlete;
-  site: string;
   /** Part of every link. If the activities are generated differently, the app fetches them again. */
   version: string;
   /** Earlier rounds were recorded by the first golf watch and have no course. */
@@ -35,13 +34,13 @@ const roundedBox = ({ north_east, south_west }: BoundingBox): BoundingBox => ({
   south_west: { lat: round(south_west.lat, 6), lng: round(south_west.lng, 6) },
 });
 
-export function linksFor(id: number, { site, version }: Owner): Activity["links"] {
+export function linksFor(id: number, { version }: Owner): Activity["links"] {
   const self = `/service/webapi/v2/activity/${id}`;
   return {
     self: `${self}?v=${version}`,
     image: `${self}/image?v=${version}`,
     webview: `/app/activity/${id}`,
-    share: `${site}/share/${id}`,
+    share: `/share/${id}`,
   };
 }
 

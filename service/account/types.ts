@@ -294,8 +294,6 @@ export type AccountOptions = {
   seed: number;
   /** Number of activities in the main account. Default: two usual years. */
   activities?: number;
-  /** Start of the addresses of public pages. */
-  site?: string;
 };
 
 export type NewActivity = {

@@ -1,9 +1,9 @@
-import { advance, detailsOf, type HoleEdit, isTracking, workoutOf } from "../account";
+import { type Activity, advance, detailsOf, type HoleEdit, isTracking, workoutOf } from "../account";
 import { SPORTS } from "../account/physics/sports";
 import { change } from "../changes";
 import { tracePicture } from "../pictures/tracePicture";
 import { done, json, notFound, png, Refusal, refused } from "../server/answers";
-import { fieldsOf } from "../server/Call";
+import { type Call, fieldsOf } from "../server/Call";
 import { type SignedCall, signedIn } from "../server/routes";
 
 function activityOf({ account, params }: SignedCall) {
@@ -29,12 +29,21 @@ const isEdits = (value: unknown): value is HoleEdit[] =>
   Array.isArray(value) &&
   value.every((edit) => fieldsOf(edit, { id: "number", strokes: "number", putts: "number" }));
 
+/** People open shared links outside the app, so these need the server's address. */
+export function withSharedLink(activity: Activity, { origin }: Call): Activity {
+  const { share } = activity.links;
+  return share ? { ...activity, links: { ...activity.links, share: origin + share } } : activity;
+}
+
 export const activityRoutes = signedIn({
-  "GET /service/webapi/v2/activity": ({ account, url }) => {
+  "GET /service/webapi/v2/activity": (call) => {
+    const { account, url } = call;
     advance(account);
     const { activities, weights, rankings, guidance } = account;
     const withTracking = url.searchParams.get("tracking") === "true";
-    const workouts = activities.filter((activity) => withTracking || !isTracking(activity));
+    const workouts = activities
+      .filter((activity) => withTracking || !isTracking(activity))
+      .map((activity) => withSharedLink(activity, call));
     return json({ workouts, measurements: { weight: weights }, rankings, guidance });
   },
 

@@ -39,6 +39,14 @@ test("what one asks, the other finds; somebody private is found by friends only"
   expect((await send(activity.links.self, { token: runner })).status).toBe(404);
 });
 
+test("who has no nickname is found and shown by the first name", async () => {
+  const { profile } = service.accounts.find(({ profile }) => profile.email === "walker@example.com")!;
+  profile.nickname = "";
+  const token = await tokenOf(RUNNER);
+  const found = await (await send(`${API}/search/users?nickname=lotte`, { token })).json();
+  expect(found).toMatchObject([{ nickname: "Lotte" }]);
+});
+
 const STRANGERS = [false, false];
 const ASKED = [true, false];
 const ASKING = [false, true];

@@ -12,13 +12,17 @@ import { change } from "../changes";
 import { tracePicture } from "../pictures/tracePicture";
 import { done, json, notFound, png, Refusal } from "../server/answers";
 import { type SignedCall, signedIn } from "../server/routes";
+import { withSharedLink } from "./activities";
 
 const API = "/service/webapi/v2";
 const FEED_LENGTH = 50;
 
+const shownName = ({ profile }: Account) => profile.nickname || profile.first_name;
+
 /** The links tell how the other user is related to the signed-in one. */
 const userSeenBy = (account: Account) => (person: Account) => {
-  const { opaque_id: id, nickname, home_location } = person.profile;
+  const { opaque_id: id, home_location } = person.profile;
+  const nickname = shownName(person);
   const relation = relationOf(account, person);
   const relationship = relation !== "self" && { [relation]: `${API}/${relation}/${id}` };
   if (!isOpenTo(account, person)) return { nickname, links: { ...relationship } };
@@ -55,10 +59,13 @@ function openPersonOf(call: SignedCall): Account {
 const friendsOf = (person: Account, call: SignedCall) =>
   peopleAround(call).filter((other) => relationOf(person, other) === "friend");
 
-const feedOf = (people: Account[], { account }: SignedCall) =>
+const feedOf = (people: Account[], call: SignedCall) =>
   people
     .flatMap((person) =>
-      shownToOthers(person).map((activity) => ({ activity, user: userSeenBy(account)(person) })),
+      shownToOthers(person).map((activity) => ({
+        activity: withSharedLink(activity, call),
+        user: userSeenBy(call.account)(person),
+      })),
     )
     .sort((a, b) => Date.parse(b.activity.start_datetime) - Date.parse(a.activity.start_datetime))
     .slice(0, FEED_LENGTH);
@@ -82,7 +89,7 @@ function activityDetails(call: SignedCall) {
 export const socialRoutes = signedIn({
   "GET /service/webapi/v2/search/users": (call) => {
     const wanted = (call.url.searchParams.get("nickname") ?? "").trim().toLowerCase();
-    const hasName = ({ profile }: Account) => profile.nickname?.toLowerCase().includes(wanted);
+    const hasName = (person: Account) => shownName(person)?.toLowerCase().includes(wanted);
     return json(wanted ? peopleAround(call).filter(hasName).map(userSeenBy(call.account)) : []);
   },
 

@@ -399,7 +399,7 @@ test("the goal set last comes first, with the time of its newest data", async ()
 
 test("a day by the hour adds up to its totals", async () => {
   const now = new Date("2017-04-06T18:00:00Z");
-  const [account] = createAccounts({ now, seed: 1, activities: 60, site: "" });
+  const [account] = createAccounts({ now, seed: 1, activities: 60 });
   const fetched: string[] = [];
   const { goals } = await newWorld({
     activities: account.activities as ActivityRecord[],
