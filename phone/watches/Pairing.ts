@@ -94,6 +94,7 @@ export class Pairing {
     const user = this.context.user();
     if (!user) return;
     watch.owner = user;
+    if (watch.recordedFor !== user) watch.recorded = null;
     this.context.save();
     onDone(deviceInfoOf(watch));
     void this.connections.connect(watch);

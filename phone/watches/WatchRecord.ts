@@ -46,6 +46,8 @@ export type WatchRecord = {
   sports: number[];
   /** An activity that has not been uploaded yet. */
   recorded: Recording | null;
+  /** Owner mark of the account for which it was recorded. */
+  recordedFor: string | null;
   lastRecorded: number;
   lastSync: number;
   lastConnection: number;
@@ -79,6 +81,7 @@ export const newWatch = (
     wristPlacement: 1,
   },
   recorded: null,
+  recordedFor: null,
   lastRecorded: 0,
   lastSync: 0,
   lastConnection: 0,
@@ -146,6 +149,7 @@ export function recordSomething(watch: WatchRecord, now = Date.now()) {
   const sport = watch.sports[Math.floor(now / (24 * HOUR)) % watch.sports.length];
   const minutes = sport === GOLF ? 215 : 34;
   watch.lastRecorded = now;
+  watch.recordedFor = watch.owner;
   watch.recorded = {
     activity_type_id_hx: sport,
     start_datetime: new Date(now - (minutes + 5) * MINUTE).toISOString(),

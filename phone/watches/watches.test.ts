@@ -100,6 +100,21 @@ test("a watch stays with its account when the mail address changes, and leaves t
   expect(await devicesOf("runner@example.com", "second")).toEqual([]);
 });
 
+test("an activity that is left on a watch does not go to the account that takes the watch over", async () => {
+  answerUploads(() => Promise.reject(new Error("offline")));
+  const daemon = startDaemon("Taken");
+  await vi.advanceTimersByTimeAsync(10_000);
+  daemon.clearCurrentSession();
+
+  const uploads = answerUploads(async () => new Response());
+  const taken = vi.fn();
+  daemon.startUserSession("new@example.com", "Bearer", "t", "", "", "", "http://fitness");
+  void daemon.takeDeviceOwnership("W1", taken, vi.fn());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(taken).toHaveBeenCalledOnce();
+  expect(uploads).toEqual([]);
+});
+
 test("without the permission to know where the phone is, a search hears nothing", async () => {
   const heard = vi.fn();
   DeviceEventEmitter.addListener("QuietDeviceDiscoveredEvent", heard);
