@@ -5,6 +5,7 @@ import {
   detailsOf,
   editHoles,
   logWeight,
+  recompute,
   recordActivity,
   workoutOf,
 } from "./index";
@@ -290,6 +291,28 @@ test("a watch brings an activity: the day, the rankings and the guidance follow"
 
   logWeight(account, 72.1, now);
   expect(today().aggregates.weight_daily).toBe(72.1);
+});
+
+test("typed weights tell nothing of fat and muscle", () => {
+  const [account] = create();
+  account.weights = [];
+  for (let days = 0; days < 9; days++) logWeight(account, 72.1, new Date(now.getTime() - days * 86_400_000));
+  recompute(account, now);
+  const measured = ofType(account, 100).map(({ aggregates }) => aggregates);
+  expect(measured.filter(({ weight_daily }) => weight_daily)).toHaveLength(9);
+  expect(measured.filter(({ fat_daily }) => fat_daily)).toEqual([]);
+});
+
+test("last night's sleep comes when the night is over", () => {
+  const sleepAt = (time: string) => {
+    const [account] = createAccounts({ now: new Date(time), seed: 4, activities: 10 });
+    const [day] = ofType(account, 100);
+    return day.start_datetime_user.startsWith("2026-07-14") && day.aggregates.sleep_asleep_daily;
+  };
+  expect([sleepAt("2026-07-14T03:00:00Z"), sleepAt("2026-07-14T05:30:00Z")]).toEqual([
+    false,
+    expect.any(Number),
+  ]);
 });
 
 test("tracking days: the hours add up to the day", () => {

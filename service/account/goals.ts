@@ -20,14 +20,14 @@ const DAILY: Wanted[] = [
   [false, "watch", "daily", "all", "pas_sum", 0],
 ];
 
-/** `activity` is the number of a sport. The app shows the goal that was set last. */
+/** `activity` is the number of a sport. */
 const SPORTS: Wanted[] = [
-  [true, "web", "weekly", "all", "activities_sum", 4],
-  [true, "web", "monthly", "1", "distance_sum", 150_000],
+  [false, "web", "weekly", "all", "activities_sum", 4],
+  [false, "web", "monthly", "1", "distance_sum", 150_000],
   [false, "web", "monthly", "all", "active_time_sum", 72_000],
   [false, "web", "monthly", "0", "distance_sum", 120_000],
   [false, "web", "weekly", "all", "distance_sum", 60_000],
-  [true, "web", "weekly", "9", "active_time_sum", 5400],
+  [false, "web", "weekly", "9", "active_time_sum", 5400],
   [false, "web", "weekly", "2", "activities_sum", 1],
   [false, "web", "weekly", "7", "distance_sum", 8000],
   [false, "web", "weekly", "8", "activities_sum", 1],

@@ -7,7 +7,7 @@ import type { WeightMeasurement } from "../types";
 type Body = { weight: number; fat: number; muscle: number };
 
 /** Undefined if there was no weighing on that day. */
-export function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | undefined {
+function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | undefined {
   if (!weighsOn(day)) return undefined;
   const random = randomFrom(athlete.seed, day, 5);
   const time = day * DAY;
@@ -18,12 +18,21 @@ export function weighingOn({ athlete, weighsOn }: Owner, day: number): Body | un
   return { weight: round(weight, 1), fat: round(fat, 1), muscle: round((100 - fat) * 0.535, 1) };
 }
 
+const scaleTime = (day: number, timeZone: string) => timeOn(day, 7 * 3600 + (day % 37) * 60, timeZone);
+
+/** What a scale has measured that day. Undefined if its weighing is not among `weighings`: others are typed. */
+export function bodyOn(owner: Owner, day: number, weighings: WeightMeasurement[]): Body | undefined {
+  const { timeZone } = owner.athlete;
+  const time = localText(scaleTime(day, timeZone), timeZone);
+  return weighings.some(({ datetime_user }) => datetime_user === time) ? weighingOn(owner, day) : undefined;
+}
+
 /** The oldest first. */
 export function weighingsBetween(owner: Owner, first: number, now: number): WeightMeasurement[] {
   const weighings: WeightMeasurement[] = [];
   const { timeZone } = owner.athlete;
   for (let day = first; ; day++) {
-    const time = timeOn(day, 7 * 3600 + (day % 37) * 60, timeZone);
+    const time = scaleTime(day, timeZone);
     if (time > now) return weighings;
     const body = weighingOn(owner, day);
     if (body) weighings.push({ datetime_user: localText(time, timeZone), weight_kg: body.weight });

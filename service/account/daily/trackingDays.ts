@@ -2,8 +2,8 @@ import { type Owner, renewLink } from "../activities";
 import { ageOf, fitnessAgeAt, oxygenUptakeAt, restingHeartRateOn } from "../athlete";
 import { DAY, dayAt, localText, offsetSeconds, timeOn, utcText, weekdayOf } from "../localTime";
 import { between, randomFrom, round, spread } from "../random";
-import type { Account, Activity, ActivityDetails, Aggregates, Sample } from "../types";
-import { weighingOn } from "./body";
+import type { Account, Activity, ActivityDetails, Aggregates, Sample, WeightMeasurement } from "../types";
+import { bodyOn } from "./body";
 import { addPhoneSteps, type Hour, walk, walkingOn } from "./walking";
 
 const TRACKING = 100;
@@ -58,7 +58,7 @@ function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregat
   }
 }
 
-function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Activity[]): Day {
+function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Activity[], now: number): Day {
   const { athlete } = owner;
   const random = randomFrom(athlete.seed, day, 4);
   const profile = walkingOn(day);
@@ -78,8 +78,8 @@ function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Act
     };
   });
   for (const activity of activities) addActivity(hours, midnight, activity);
-  const night = hoursPassed > 8 ? nightBefore(owner, day, activities) : undefined;
-  return { hours, restingHeartRate, night };
+  const night = nightBefore(owner, day, activities);
+  return { hours, restingHeartRate, night: night && night.end <= now ? night : undefined };
 }
 
 function totalsOf(
@@ -87,13 +87,14 @@ function totalsOf(
   day: number,
   lived: Day,
   activities: Activity[],
-  weight?: number,
+  weighings: WeightMeasurement[] = [],
 ): Aggregates {
   const { athlete } = owner;
   const time = day * DAY;
   const sum = (field: keyof Hour) => lived.hours.reduce((total, hour) => total + hour[field], 0);
   const steps = sum("steps");
-  const body = weighingOn(owner, day);
+  const weight = weighings.at(-1)?.weight_kg;
+  const body = bodyOn(owner, day, weighings);
   const measured = lived.restingHeartRate && {
     heartrate_avg: lived.restingHeartRate,
     activity_score: activities.reduce(
@@ -112,7 +113,7 @@ function totalsOf(
     ...measured,
     ...(lived.night && { sleep_asleep_daily: lived.night.asleep }),
     ...(weight && { weight_daily: weight }),
-    ...(weight && body && { fat_daily: body.fat, muscle_daily: body.muscle }),
+    ...(body && { fat_daily: body.fat, muscle_daily: body.muscle }),
   };
 }
 
@@ -158,9 +159,7 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
     ({ start_datetime_user }) => start_datetime_user.slice(0, 10),
   );
   const hasWatch = account.profile.traits.length > 0;
-  const weights = new Map(
-    account.weights.map(({ datetime_user, weight_kg }) => [datetime_user.slice(0, 10), weight_kg]),
-  );
+  const weighings = groupBy(account.weights, ({ datetime_user }) => datetime_user.slice(0, 10));
 
   for (let day = firstDay; day <= today; day++) {
     const activities = sports.get(dateText(day)) ?? [];
@@ -171,11 +170,11 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
     if (!isWorn && !fromPhone) continue;
 
     const lived: Day = isWorn
-      ? liveDay(owner, day, hours, activities)
+      ? liveDay(owner, day, hours, activities, now)
       : { hours: HOURS.map(() => ({ ...NOTHING })) };
     if (fromPhone) addPhoneSteps(lived.hours.slice(0, Math.max(1, hours)), day, fromPhone, owner.athlete);
-    const aggregates = totalsOf(owner, day, lived, activities, weights.get(dateText(day)));
-    if (!aggregates.steps_total && activities.length === 0) continue;
+    const aggregates = totalsOf(owner, day, lived, activities, weighings.get(dateText(day)));
+    if (!aggregates.steps_total && !lived.night && activities.length === 0) continue;
     let record = known.get(FIRST_ID + day);
     if (!record) {
       record = recordOf(owner, day, aggregates);
