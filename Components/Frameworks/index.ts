@@ -30,6 +30,7 @@ export * from "./Golf/GolfRound";
 export * from "./Golf/golfUnit";
 export * from "./Golf/PlayedRounds";
 export * from "./Golf/UltimateRound";
+export { FEWEST_TRACKED_DAYS } from "./Insights/Generators/GoalInsights";
 export * from "./Insights/Insight";
 export type * from "./Insights/InsightGenerator";
 export { windowOfSplit } from "./Insights/Splits/getItemsInSplit";

@@ -315,6 +315,15 @@ test("last night's sleep comes when the night is over", () => {
   ]);
 });
 
+test("a week begins on the day that its user has chosen", () => {
+  const openingDays = ["runner", "miles"].map((email) =>
+    ofType(named(email), 100).flatMap(({ cohorts, start_datetime_user }) =>
+      cohorts ? new Date(start_datetime_user.slice(0, 10)).getUTCDay() : [],
+    ),
+  );
+  expect(openingDays.map((days) => [...new Set(days)])).toEqual([[1], [0]]);
+});
+
 test("tracking days: the hours add up to the day", () => {
   const day = ofType(me, 100)[3];
   const { tracking_detail } = detailsOf(me, day.id)!;

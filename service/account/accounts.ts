@@ -61,6 +61,13 @@ export function ownerOf(account: Account): Owner {
   return owner;
 }
 
+/** The owner as the profile now describes them. What is over was measured with what it said before. */
+export function presentOwnerOf(account: Account): Owner {
+  const owner = ownerOf(account);
+  const { gender = owner.athlete.gender } = account.profile;
+  return { ...owner, athlete: { ...owner.athlete, gender } };
+}
+
 /** Leaves out activities that would overlap. */
 function activitiesOn(owner: Owner, day: number, habits: Habits): Activity[] {
   const done: Activity[] = [];

@@ -1,8 +1,9 @@
-import { ownerOf } from "./accounts";
-import { activityFrom, detailsFrom, endOf, rescoreRound, workoutIdOf } from "./activities";
+import { ownerOf, presentOwnerOf } from "./accounts";
+import { activityFrom, detailsFrom, endOf, renewLink, rescoreRound, workoutIdOf } from "./activities";
 import { isTracking, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
-import { dayAt, localText } from "./localTime";
+import { DAY, dayAt, localText } from "./localTime";
 import { renewGuidance, renewStanding } from "./standing/renewStanding";
+import { addWeeks } from "./standing/weeks";
 import { trailDetailsFrom } from "./trails";
 import { usualSession } from "./training/habits";
 import type { Account, Activity, ActivityDetails, HoleEdit, NewActivity, Workout } from "./types";
@@ -58,14 +59,23 @@ export function advance(account: Account, now = new Date()) {
   if (account.activities.length === 0) return;
   if (waiting) return void waiting.add(account);
   trackFrom(account, account.activities.find(isTracking), now);
-  renewGuidance(account, ownerOf(account), now.getTime());
+  const owner = presentOwnerOf(account);
+  addWeeks(account, owner);
+  renewGuidance(account, owner, now.getTime());
+}
+
+/** Call it after the user has changed what the comparisons of weeks depend on: clients fetch this week's again. */
+export function renewComparisons({ activities }: Account, now: Date) {
+  const weekAgo = now.getTime() - 7 * DAY;
+  for (const activity of activities)
+    if (activity.cohorts && Date.parse(activity.start_datetime) > weekAgo) renewLink(activity, now.getTime());
 }
 
 /** Updates tracking days, rankings and guidance. Call it after activities have been changed or deleted. */
 export function recompute(account: Account, now = new Date()) {
   if (waiting) return void waiting.add(account);
   trackFrom(account, account.activities.findLast(isTracking), now);
-  renewStanding(account, ownerOf(account), now.getTime());
+  renewStanding(account, presentOwnerOf(account), now.getTime());
 }
 
 /** Stores the steps that the phone has counted on a day. The number can only grow. */
@@ -95,7 +105,7 @@ const isSameOuting = (known: Activity, activity: Activity, device: string) =>
  * activity, it is added once. It replaces a sample activity at the same time.
  */
 export function recordActivity(account: Account, recorded: NewActivity, now = new Date()): Activity {
-  const owner = ownerOf(account);
+  const owner = presentOwnerOf(account);
   const { activity_type_id_hx, duration_seconds } = recorded;
   const session = usualSession(
     owner.athlete,

@@ -1,23 +1,25 @@
 import type { Owner } from "../activities";
 import { isTracking } from "../daily/trackingDays";
-import { DAY } from "../localTime";
+import { DAY, weekdayOf } from "../localTime";
 import type { Account, Activity, Aggregates } from "../types";
 import { compareWeek } from "./cohorts";
 
-/** Weeks begin on Mondays. */
-const weekOf = ({ start_datetime_user }: Activity) =>
-  Math.floor((Date.parse(start_datetime_user.slice(0, 10)) / DAY + 3) / 7);
-
-/**
- * True for a Monday's tracking day. It has the comparison of the last week until the first activity of the
- * new week.
- */
-const opensWeek = (activity: Activity) =>
-  isTracking(activity) && new Date(activity.start_datetime_user.slice(0, 10)).getUTCDay() === 1;
+const WEEKDAYS = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"];
 
 const TOTALS = ["active_time_total", "distance_total", "steps_total", "metabolic_energy_total"] as const;
 
-function totalsByWeek(days: Activity[]) {
+const dayOf = ({ start_datetime_user }: Activity) => Date.parse(start_datetime_user.slice(0, 10)) / DAY;
+
+/** Returns the first day of an activity's week. Weeks begin on the day that the user has chosen. */
+function newCalendar({ profile }: Account) {
+  const first = WEEKDAYS.indexOf(profile.user_prefs.week_start_day);
+  return (activity: Activity) => {
+    const day = dayOf(activity);
+    return day - ((weekdayOf(day) - first + 7) % 7);
+  };
+}
+
+function totalsByWeek(days: Activity[], weekOf: (day: Activity) => number) {
   const weeks = new Map<number, Aggregates>();
   for (const day of days) {
     const week = weeks.get(weekOf(day)) ?? {};
@@ -27,13 +29,19 @@ function totalsByWeek(days: Activity[]) {
   return weeks;
 }
 
-/** Adds a comparison of the last whole week to each activity, and to the tracking day of each Monday. */
+/**
+ * Adds a comparison of the last whole week to each activity, and to the first tracking day of each week, which
+ * has it until the first activity of the new week.
+ */
 export function addWeeks(account: Account, { athlete }: Owner) {
-  const weeks = totalsByWeek(account.activities.filter(isTracking));
+  const weekOf = newCalendar(account);
+  const weeks = totalsByWeek(account.activities.filter(isTracking), weekOf);
   for (const activity of account.activities) {
-    const cohorts = activity.cohorts ?? (opensWeek(activity) ? [] : undefined);
-    const lastWeek = weeks.get(weekOf(activity) - 1);
-    if (!cohorts || !lastWeek || cohorts.some(({ cohort }) => cohort === "week")) continue;
-    activity.cohorts = [compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek), ...cohorts];
+    const opensWeek = isTracking(activity) && weekOf(activity) === dayOf(activity);
+    const cohorts = activity.cohorts ?? (opensWeek ? [] : undefined);
+    const lastWeek = weeks.get(weekOf(activity) - 7);
+    if (!cohorts || !lastWeek) continue;
+    const others = cohorts.filter(({ cohort }) => cohort !== "week");
+    activity.cohorts = [compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek), ...others];
   }
 }

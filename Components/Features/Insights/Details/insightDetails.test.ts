@@ -25,7 +25,7 @@ async function newWorld() {
     app.getInsights().queryInsights({}).observe({ changed: resolve }),
   );
   const open = (insight: Insight) => newTestView(new InsightDetailPresenter({ app, insight }));
-  return { app, insights, open, resolver };
+  return { app, insights, open, resolver, store };
 }
 
 test("every insight that has a page shows its chart, its figures and what it is made of", async () => {
@@ -71,27 +71,36 @@ test("the chart and the list find each other, and a chosen period dims the rest"
   expect(props().chart.getDataPointState?.(0, 0, 0)).toBe(true);
 });
 
-test("the week is compared though a newer run brings no week", async () => {
-  const { app, open } = await newWorld();
+test("last week is compared though a newer run brings no week, but only if enough of it was tracked", async () => {
+  const { app, open, store } = await newWorld();
   const user = newQueryable({ profileInfo: { content: account.profile } }, "user");
   vi.spyOn(app.getUserManager(), "query").mockImplementation(() => user.query() as never);
   const features = { age: "30-39", gender: "M" };
-  const newRecord = (id: string, day: string, distance: string) => ({
-    id,
-    activity_id: Number(id),
+  const newRecord = (day: string, distance: string) => ({
+    id: day,
+    activity_id: 1,
     start_datetime_user: `${day}T08:00:00+01:00`,
-    links: { self: id },
+    links: { self: day },
     cohort: "",
     features: { ...features, distance },
     medians: { steps_total: 50_000 },
     percentiles: { steps_total: 80 },
   });
-  await app
-    .getStoreManager()
-    .getCollection("activityCohorts")
-    .sync([newRecord("1", "2026-12-14", "week"), newRecord("2", "2026-12-16", "5km")]);
+  const records = app.getStoreManager().getCollection("activityCohorts");
+  const ofThisWeek = [newRecord("2026-12-14", "week"), newRecord("2026-12-16", "5km")];
   const props = open(app.getInsights().getInsightForTrackingType("steps_sum")!);
-  await vi.waitFor(() => expect(props().cohortData?.description).toMatch("20%"));
+  const tells = (text?: string) =>
+    vi.waitFor(() => expect(props().cohortData?.description.match(/\d+%/)?.[0]).toBe(text));
+  await records.sync(ofThisWeek);
+  await tells("20%");
+  await records.sync([newRecord("2026-12-12", "week")]);
+  await tells(undefined);
+  await records.sync(ofThisWeek);
+  await tells("20%");
+  const since = ({ start_datetime_user }: { start_datetime_user: string }) =>
+    start_datetime_user > "2026-12-10";
+  await store(account.activities.filter(since) as unknown as ActivityRecord[]);
+  await tells(undefined);
 });
 
 test("nights are looked for as far back as the last one", async () => {

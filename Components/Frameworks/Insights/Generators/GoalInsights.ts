@@ -23,7 +23,7 @@ type GoalPeriod = keyof typeof DAYS;
 
 const SAME = 0.05;
 /** How many days of a week must have been tracked before it is compared. */
-const FEWEST = 4;
+export const FEWEST_TRACKED_DAYS = 4;
 
 /** How far the newest tracked day and its week have come towards the daily goals. */
 export class GoalInsights implements InsightGenerator {
@@ -92,7 +92,7 @@ export class GoalInsights implements InsightGenerator {
     };
     const [days, daysBefore] = [daysOf(current), daysOf(previous)];
     const [value, oldValue] = [sum(days), sum(daysBefore)];
-    const fewest = Math.min(FEWEST, daysBetween(before, previous.endTime) + 1);
+    const fewest = Math.min(FEWEST_TRACKED_DAYS, daysBetween(before, previous.endTime) + 1);
     const comparison: InsightComparison = {
       currentPeriod: current,
       previousPeriod: previous,

@@ -9,9 +9,11 @@ import {
   type ActivityRecord,
   type Dayjs,
   dayjs,
+  FEWEST_TRACKED_DAYS,
   type FeedDocument,
   newKinetraActivityDocument,
   newKinetraTrackingProgressDocument,
+  sum,
   type TrackingSeries,
   where,
 } from "@framework";
@@ -26,12 +28,21 @@ const byTime = (a: Item, b: Item) =>
     ? Number(b.isDay) - Number(a.isDay)
     : b.time.valueOf() - a.time.valueOf();
 
+function valuesOfLastWeek({ values }: TrackingSeries) {
+  const end = dayjs().startOf("week");
+  const start = end.subtract(1, "week");
+  return values
+    .filter(({ time, value }) => value > 0 && !time.isBefore(start) && time.isBefore(end))
+    .map(({ value }) => value);
+}
+
 /** For insights about whole days: a list of the tracked days with their activities. */
 export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsProducer {
   private days: Item[] = [];
   private outings: Item[] | null = null;
   private cohorts: ActivityCohortRecord[] = [];
-  private weeklyTotal = 0;
+  /** What was tracked on each day of it. */
+  private lastWeek: number[] = [];
   private isCompared = false;
 
   start() {
@@ -43,6 +54,7 @@ export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsP
     queries.follow(app.getGoals().queryTracking(options), (series) => {
       if (!series.length) return;
       this.days = this.dayItems(series[0]);
+      this.lastWeek = valuesOfLastWeek(series[0]);
       this.show({
         data: createDiscreteChartDataForGoalTrackingInsight(app, insight, series),
         labels: createDiscreteChartLabelsForGoalTrackingInsight(insight, series),
@@ -52,27 +64,24 @@ export class HybridGoalsActivitiesInsightDetailsProducer extends InsightDetailsP
   }
 
   override getCohortData(): CohortText | undefined {
-    const { app, descriptor, cohorts, weeklyTotal, isCompared } = this;
-    if (!isCompared || !weeklyTotal) return;
-    return createTrackingCohortData(app, descriptor.goalTypes[0], cohorts, weeklyTotal);
+    const { app, descriptor, cohorts, lastWeek, isCompared } = this;
+    if (!isCompared || lastWeek.length < FEWEST_TRACKED_DAYS) return;
+    return createTrackingCohortData(app, descriptor.goalTypes[0], cohorts, sum(lastWeek));
   }
 
+  /** Each week's records tell how the week before it compares. */
   private followCohorts() {
-    const { app, queries, insight } = this;
-    const lately = where("start_datetime_user", "gte", [dayjs().subtract(1, "month").format("YYYY-MM-DD")]);
+    const { app, queries } = this;
+    const start = dayjs().startOf("week");
+    const days = [start, start.add(1, "week")].map((day) => day.format("YYYY-MM-DD"));
     const newestFirst = app
       .getActivityManager()
       .queryActivityCohorts(
-        { whereOptions: [lately] },
+        { whereOptions: [where("start_datetime_user", "between", days)] },
         { sortBy: { attribute: "start_datetime_user", desc: true } },
       );
     queries.follow(newestFirst, (cohorts) => {
       this.cohorts = cohorts;
-      this.show({});
-    });
-    queries.follow(app.getInsights().querySummaryDataForInsight(insight), (rows) => {
-      const lastWeek = rows.find(({ period, periodOffset }) => period === "week" && periodOffset === 1);
-      this.weeklyTotal = lastWeek?.value ?? 0;
       this.show({});
     });
     queries.follow(app.getUserManager().query(), ({ profileInfo }) => {
