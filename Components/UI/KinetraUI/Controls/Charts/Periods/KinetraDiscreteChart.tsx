@@ -244,7 +244,7 @@ export class KinetraDiscreteChart extends PureComponent<KinetraDiscreteChartProp
   /** The texts for screen readers, and the keys that move the chart. */
   private getAccess(): ViewProps {
     const { label, timeUnitLength, isInteractive } = this.props;
-    const time = describeTime(this.getView(), timeUnitLength);
+    const time = describeTime(this.getView(), timeUnitLength, this.state.content.sections);
     if (!isInteractive) return { role: "img", "aria-label": label ? `${label}, ${time}` : time };
     return {
       role: "slider",
