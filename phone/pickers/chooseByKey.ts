@@ -31,3 +31,10 @@ export const chooseByKey =
     event.preventDefault();
     choose(index, event);
   };
+
+/** For radio buttons of which only one is reached with Tab: the chosen one gets the focus. */
+export const chooseRadioByKey = (labels: string[], selected: number, choose: (index: number) => void) =>
+  chooseByKey(labels, selected, (index, { currentTarget }) => {
+    currentTarget.querySelectorAll<HTMLElement>("[role=radio]")[index].focus();
+    choose(index);
+  });

@@ -1,3 +1,4 @@
+export { chooseRadioByKey } from "./chooseByKey";
 export { DateWheel } from "./DateWheel";
 export { pickDate } from "./pickDate";
 export { pickFromList } from "./pickFromList";

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from "react-nati
 import { Dialog } from "../toolkit/layers/Dialog";
 import { askInLayer } from "../toolkit/layers/showLayer";
 import { typeface } from "../toolkit/text/typeface";
-import { chooseByKey } from "./chooseByKey";
+import { chooseRadioByKey } from "./chooseByKey";
 
 type ListQuestion = { title: string; items: string[]; selected: number; okText: string; cancelText: string };
 type ListDialogProps = ListQuestion & { onDone(index: number | null): void };
@@ -15,12 +15,7 @@ function ListDialog({ title, items, selected, okText, cancelText, onDone }: List
   const list = useRef<ScrollView>(null);
   useEffect(() => list.current?.scrollTo({ y: (selected - 2) * ROW, animated: false }), [selected]);
 
-  const byKey: object = {
-    onKeyDown: chooseByKey(items, picked, (index, { currentTarget }) => {
-      setPicked(index);
-      currentTarget.querySelectorAll<HTMLElement>("[role=radio]")[index].focus();
-    }),
-  };
+  const byKey: object = { onKeyDown: chooseRadioByKey(items, picked, setPicked) };
 
   return (
     <Dialog

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import { chooseRadioByKey } from "#phone/pickers";
 import type { MetricPickerEntry, PickerValues } from "./MetricPickerEntry";
 import { PickerRow } from "./PickerRow";
 import { getRowOffset, PICKER_HEIGHT, ROW_HEIGHT } from "./rowPlaces";
@@ -28,7 +29,11 @@ export function PickerColumn({ entries, chosen, live, isMirrored = false, ...tol
     told.onTouched();
     scroll.current?.scrollTo({ y: getRowOffset(row) });
   };
-  const byWheelOrKey: object = { onWheel: told.onTouched, onKeyDown: told.onTouched };
+  const labels = entries.map(({ label }) => label);
+  const byWheelOrKey: object = {
+    onWheel: told.onTouched,
+    onKeyDown: chooseRadioByKey(labels, chosen, choose),
+  };
   return (
     <ScrollView
       {...byWheelOrKey}
@@ -49,6 +54,7 @@ export function PickerColumn({ entries, chosen, live, isMirrored = false, ...tol
           entry={entry}
           live={row === chosen ? live : undefined}
           isChosen={row === chosen}
+          isTabStop={row === Math.max(chosen, 0)}
           isMirrored={isMirrored}
           onPress={() => choose(row)}
         />

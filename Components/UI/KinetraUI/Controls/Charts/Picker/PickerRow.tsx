@@ -11,13 +11,15 @@ type PickerRowProps = {
   /** Shown in place of the entry's own texts. */
   live?: PickerValues | null;
   isChosen: boolean;
+  /** Whether the Tab key stops here. What has the focus is scrolled to, and thereby chosen. */
+  isTabStop: boolean;
   isMirrored: boolean;
   onPress(): void;
 };
 
 const LONGEST_LARGE = 8;
 
-export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: PickerRowProps) {
+export function PickerRow({ entry, live, isChosen, isTabStop, isMirrored, onPress }: PickerRowProps) {
   const { value = "", unit = "", label = "" } = live ?? entry;
   const shownUnit = unit.toLowerCase() === label.toLowerCase() ? "" : unit;
   const isLarge = value.length + unit.length <= LONGEST_LARGE;
@@ -26,6 +28,7 @@ export function PickerRow({ entry, live, isChosen, isMirrored, onPress }: Picker
     <TouchableWithoutFeedback
       role="radio"
       aria-checked={isChosen}
+      focusable={isTabStop}
       aria-label={`${label} ${value} ${shownUnit}`.trim()}
       onPress={onPress}
     >
