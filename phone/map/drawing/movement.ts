@@ -1,5 +1,6 @@
 import { getCenter } from "ol/extent";
 import type OlMap from "ol/Map";
+import { isMotionReduced } from "../../platform";
 import type { Region } from "../types";
 import { toExtent, toRegion } from "./region";
 
@@ -22,5 +23,5 @@ export function animateTo(map: OlMap, region: Region, duration: number) {
   const isThere =
     Math.hypot(center[0] - shown[0], center[1] - shown[1]) < resolution &&
     Math.abs(view.getResolution()! / resolution - 1) < 0.001;
-  if (!isThere) view.animate({ center, resolution, duration });
+  if (!isThere) view.animate({ center, resolution, duration: isMotionReduced() ? 0 : duration });
 }

@@ -1,14 +1,18 @@
 import type { ComponentType } from "react";
 import type { Animated as NativeAnimated } from "react-native";
 import { Animated as WebAnimated } from "react-native-web";
+import { isMotionReduced } from "../../platform";
 import { FlatList, SectionList } from "../scroll/lists";
 import { ScrollView } from "../scroll/ScrollView";
-import { countAsInteraction, joinParts, markAsLooping } from "./interactions";
+import { countAsInteraction, isLooping, joinParts, markAsLooping } from "./interactions";
 import "./writeDirectly";
 
 type Value = NativeAnimated.Value | NativeAnimated.ValueXY;
 type Config = { isInteraction?: boolean; useNativeDriver?: boolean };
 type Animation = NativeAnimated.CompositeAnimation;
+
+/** Ends in the next frame, so that whoever waits for the end is told as always. In milliseconds. */
+const AT_ONCE = 1;
 
 /** Removes the option for the native driver, which does not exist here and only causes a warning. */
 const drive =
@@ -16,6 +20,22 @@ const drive =
   (value: Value, config: C) => {
     const animation = make(value, { ...config, useNativeDriver: false });
     return (config.isInteraction ?? !config.useNativeDriver) ? countAsInteraction(animation) : animation;
+  };
+
+/** If the user wants less motion, the value jumps to its end. Loops go on: they show that something is under way. */
+const move =
+  <C extends Config & { toValue: unknown }>(make: (value: Value, config: C) => Animation) =>
+  (value: Value, config: C) => {
+    const moving = make(value, config);
+    const jump = WebAnimated.timing(value, {
+      ...config,
+      duration: AT_ONCE,
+    } as NativeAnimated.TimingAnimationConfig);
+    const animation: Animation = {
+      ...moving,
+      start: (done) => (isMotionReduced() && !isLooping(animation) ? jump : moving).start(done),
+    };
+    return animation;
   };
 
 /** Removes `collapsable`, which SVG elements would pass on to the page. */
@@ -28,8 +48,8 @@ function createAnimatedComponent(Component: ComponentType<any>) {
 
 export const Animated = {
   ...WebAnimated,
-  timing: drive(WebAnimated.timing),
-  spring: drive(WebAnimated.spring),
+  timing: drive(move(WebAnimated.timing)),
+  spring: drive(move(WebAnimated.spring)),
   decay: drive(WebAnimated.decay),
   sequence: (parts: Animation[]) => joinParts(WebAnimated.sequence(parts), parts),
   parallel: (parts: Animation[], config?: NativeAnimated.ParallelConfig) =>

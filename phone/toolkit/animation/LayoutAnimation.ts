@@ -1,5 +1,6 @@
 import type { LayoutAnimationConfig } from "react-native";
 import { LayoutAnimation, UIManager } from "react-native-web";
+import { isMotionReduced } from "../../platform";
 import { getScreen } from "../places/screen";
 
 const EASINGS: Record<string, string> = {
@@ -47,7 +48,7 @@ function glide(before: Boxes, config: LayoutAnimationConfig, duration: number) {
 
 function configureNextLayoutAnimation(config: LayoutAnimationConfig, onEnd: () => void = () => {}) {
   const before = measureAll();
-  const duration = config.duration ?? 300;
+  const duration = isMotionReduced() ? 0 : (config.duration ?? 300);
   const changes = new MutationObserver(() => {
     stop();
     glide(before, config, duration);

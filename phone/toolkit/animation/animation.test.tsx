@@ -1,6 +1,6 @@
 import { Animated, InteractionManager, View, type ViewProps } from "react-native";
 import Svg, { Circle } from "react-native-svg";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 
@@ -19,6 +19,23 @@ test("work waits for an animation, never for one that loops", async () => {
   await InteractionManager.runAfterInteractions(() => order.push("worked"));
   expect(order).toEqual(["moved", "worked"]);
   spinning.stop();
+});
+
+test("without motion a value jumps to its end, whoever waits is told, and loops go on", async () => {
+  vi.spyOn(window, "matchMedia").mockReturnValue({ matches: true } as MediaQueryList);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const [moved, turning] = [new Animated.Value(0), new Animated.Value(0)];
+  const [ended, shown] = [vi.fn(), vi.fn()];
+  moved.addListener(({ value }) => shown(value));
+  const long = { toValue: 1, duration: 60_000, useNativeDriver: false };
+  const loop = Animated.loop(Animated.timing(turning, long));
+  loop.start();
+  Animated.spring(moved, long).start(ended);
+  expect(ended).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledWith({ finished: true }));
+  expect(shown.mock.calls).toEqual([[1]]);
+  turning.stopAnimation((value) => expect(value).toBeLessThan(0.1));
+  loop.stop();
 });
 
 test("each frame reaches the element without a render", async () => {

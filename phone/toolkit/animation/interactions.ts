@@ -19,13 +19,15 @@ export function countAsInteraction(animation: Animation): Animation {
       });
     },
   };
-  return counted;
+  return joinParts(counted, [animation]);
 }
 
 export function joinParts(whole: Animation, parts: Animation[]) {
   partsOf.set(whole, parts);
   return whole;
 }
+
+export const isLooping = (animation: Animation) => looping.has(animation);
 
 export function markAsLooping(animation: Animation) {
   looping.add(animation);

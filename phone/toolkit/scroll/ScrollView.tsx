@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { ScrollViewProps, ViewStyle } from "react-native";
 import { ScrollView as WebScrollView } from "react-native-web";
+import { isMotionReduced } from "../../platform";
 import { Keyboard } from "../keyboard/Keyboard";
 import { passRef } from "../passRef";
 import { getAxis } from "./axis";
@@ -18,6 +19,13 @@ function startAt(node: HTMLElement, { x = 0, y = 0 }: { x?: number; y?: number }
     node.scroll(x, y);
   });
   firstSize.observe(node);
+}
+
+/** If the user wants less motion, the view jumps. */
+function glideOnlyIfWanted(view: WebScrollView) {
+  const { scrollTo } = view;
+  view.scrollTo = ({ animated = true, ...place }: { animated?: boolean }) =>
+    scrollTo({ ...place, animated: animated && !isMotionReduced() });
 }
 
 /** Sizes in the direction of scrolling. Measured only if the view snaps. */
@@ -79,6 +87,7 @@ export function ScrollView(props: Props) {
 
   const keepNode = (view: WebScrollView | null) => {
     node.current = view as unknown as HTMLElement | null;
+    if (view) glideOnlyIfWanted(view);
     return passRef(ref, view);
   };
 

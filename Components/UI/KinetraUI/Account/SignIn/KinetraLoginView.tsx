@@ -6,6 +6,7 @@ import { KinetraWebLink } from "@ui/Controls/Labels/KinetraWebLink";
 import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
 import { KinetraWavesAnimation } from "@ui/Controls/Loaders/KinetraWavesAnimation";
 import { Theme } from "@ui/Theme/Theme";
+import { createRef } from "react";
 import {
   Animated,
   type LayoutChangeEvent,
@@ -14,8 +15,9 @@ import {
   TouchableWithoutFeedback,
   View,
 } from "react-native";
+import { isMotionReduced } from "#phone/platform";
 import { splashScreen } from "#phone/splash";
-import { Video } from "#phone/video";
+import { Video, type VideoHandle } from "#phone/video";
 import { FieldLabel } from "../FieldLabel";
 import { type ForcedOffset, FormScrollView } from "../FormScrollView";
 import { KinetraLogo } from "./KinetraLogo";
@@ -58,6 +60,7 @@ const KEYBOARD_HEIGHT = 253;
 
 export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   override state: State = { fade: "fadedOut", focusedInput: "none", forcedOffset: null };
+  private readonly film = createRef<VideoHandle>();
   private readonly fade = new Animated.Value(0);
   private readonly cardColor = this.fade.interpolate({
     inputRange: [0, 1],
@@ -69,6 +72,13 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
   override componentWillUnmount() {
     this.fade.stopAnimation();
   }
+
+  private start = ({ duration }: { duration: number }) => {
+    splashScreen.hide();
+    if (!isMotionReduced()) return;
+    this.film.current?.seek(duration);
+    this.fadeIn();
+  };
 
   private fadeIn = () => {
     if (this.state.fade !== "fadedOut") return;
@@ -194,11 +204,12 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
     return (
       <View style={styles.screen}>
         <Video
+          ref={this.film}
           source={splash}
           muted
           paused={fade === "fadedIn"}
           resizeMode="cover"
-          onLoad={splashScreen.hide}
+          onLoad={this.start}
           onEnd={this.fadeIn}
           style={StyleSheet.absoluteFill}
         />

@@ -33,13 +33,14 @@ export class KinetraSpinner extends PureComponent<KinetraSpinnerProps> {
     if (!animating || this.isTurning) return;
     this.isTurning = true;
     this.rotation.setValue(0);
-    Animated.timing(this.rotation, {
+    const turn = Animated.timing(this.rotation, {
       toValue: 1,
       duration,
       easing: Easing.linear,
       isInteraction: false,
       useNativeDriver: true,
-    }).start(({ finished }) => {
+    });
+    Animated.loop(turn, { iterations: 1 }).start(({ finished }) => {
       this.isTurning = false;
       if (finished) this.turn();
     });

@@ -4,16 +4,17 @@ import { Animated, Easing, type ImageStyle, type StyleProp } from "react-native"
 import { spoken } from "../spoken";
 
 const SHOWN = 1000;
-const FADED = 1300;
+const FADING = 300;
 
 /** Shown for a second, then it fades out. */
 export class KinetraTickMarkAnimated extends PureComponent<{ style?: StyleProp<ImageStyle> }> {
-  private readonly time = new Animated.Value(0);
+  private readonly opacity = new Animated.Value(1);
 
   override componentDidMount() {
-    Animated.timing(this.time, {
-      toValue: FADED,
-      duration: FADED,
+    Animated.timing(this.opacity, {
+      toValue: 0,
+      delay: SHOWN,
+      duration: FADING,
       easing: Easing.linear,
       isInteraction: false,
       useNativeDriver: true,
@@ -21,17 +22,16 @@ export class KinetraTickMarkAnimated extends PureComponent<{ style?: StyleProp<I
   }
 
   override componentWillUnmount() {
-    this.time.stopAnimation();
+    this.opacity.stopAnimation();
   }
 
   override render() {
-    const opacity = this.time.interpolate({ inputRange: [0, SHOWN, FADED], outputRange: [1, 1, 0] });
     return (
       <Animated.Image
         role="img"
         aria-label={spoken.done}
         source={pictures.check}
-        style={[this.props.style, { opacity }]}
+        style={[this.props.style, { opacity: this.opacity }]}
       />
     );
   }

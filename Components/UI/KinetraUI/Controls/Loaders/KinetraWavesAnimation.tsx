@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from "react-native";
 import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
+import { isMotionReduced } from "#phone/platform";
 import { waveOutline, waves } from "./waves";
 
 type State = { time: number; width: number; height: number };
@@ -19,7 +20,7 @@ export class KinetraWavesAnimation extends PureComponent<{ style?: StyleProp<Vie
   }
 
   private tick = (now: number) => {
-    this.setState({ time: now / 1000 });
+    if (!isMotionReduced()) this.setState({ time: now / 1000 });
     this.frame = requestAnimationFrame(this.tick);
   };
 

@@ -1,7 +1,6 @@
 import { isEqual } from "@framework";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Animated, StyleSheet } from "react-native";
-import { isMotionReduced } from "#phone/platform";
 import { KinetraFitScoreBubble } from "../KinetraFitScoreBubble";
 import type { BubblePlacement } from "../Week/KinetraFitScoreGraph";
 
@@ -41,7 +40,7 @@ export class DayBubbles extends PureComponent<Props, State> {
   private move = () =>
     Animated.timing(this.progress, {
       toValue: 1,
-      duration: isMotionReduced() ? 0 : DURATION,
+      duration: DURATION,
       useNativeDriver: false,
     }).start(({ finished }) => finished && this.setState({ isMoving: false }));
 

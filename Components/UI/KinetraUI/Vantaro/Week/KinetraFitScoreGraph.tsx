@@ -4,7 +4,6 @@ import type { RootExtension, RootExtensions } from "@ui/Root/RootExtensions";
 import { Theme } from "@ui/Theme/Theme";
 import { createRef } from "react";
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from "react-native";
-import { isMotionReduced } from "#phone/platform";
 import { type BubbleData, getSizeForButtonBubble } from "../bubbleData";
 import { KinetraFitScoreBubble } from "../KinetraFitScoreBubble";
 import { KinetraFitScoreDayAxis } from "./KinetraFitScoreDayAxis";
@@ -171,8 +170,7 @@ export class KinetraFitScoreGraph
     });
   }
 
-  private moveTo(toValue: number, time: number) {
-    const duration = isMotionReduced() ? 0 : time;
+  private moveTo(toValue: number, duration: number) {
     return Animated.timing(this.progress, { toValue, duration, useNativeDriver: false });
   }
 
