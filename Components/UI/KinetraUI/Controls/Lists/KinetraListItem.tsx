@@ -58,7 +58,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
 
   override render() {
     const { title, subtitle, icon, iconStyle, hasInfo, decorationType, disabled, testID } = this.props;
-    const { onItemClicked } = this.props;
+    const { action, onItemClicked } = this.props;
     this.componentWillRender();
     return (
       <TouchableWithoutFeedback
@@ -69,7 +69,7 @@ export class KinetraListItem extends PureComponent<KinetraListItemProps> {
       >
         <View {...(testID && testProps(testID))} style={[styles.row, disabled && styles.disabled]}>
           {icon && <Image source={icon} style={iconStyle ?? styles.icon} />}
-          <View style={styles.texts}>
+          <View aria-live={action === "toggle" ? "polite" : undefined} style={styles.texts}>
             <KinetraLabel
               numberOfLines={3}
               style={this.props.listItemTitleStyle ?? [textLooks.subheading, styles.title]}

@@ -30,6 +30,9 @@ export type DecorationType = keyof typeof marks;
 
 type StatusMarkProps = { type?: DecorationType | null; style: StyleProp<ViewStyle> };
 
-/** Shows whether the last change is under way, was successful or has failed. */
-export const StatusMark = ({ type, style }: StatusMarkProps) =>
-  type && marks[type] ? <View style={style}>{marks[type]()}</View> : null;
+/** Shows and tells whether the last change is under way, was successful or has failed. */
+export const StatusMark = ({ type, style }: StatusMarkProps) => (
+  <View aria-live="polite" style={type && style}>
+    {type && marks[type]?.()}
+  </View>
+);

@@ -25,6 +25,7 @@ export function RowFrame({ reference, caption, error, isUpdating, children }: Ro
       </View>
       <KinetraLabel
         testID={`${reference}_label`}
+        aria-live="polite"
         look="caption"
         style={[styles.caption, Boolean(error) && styles.error]}
       >
