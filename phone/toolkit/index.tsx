@@ -1,6 +1,7 @@
 import "./system/StyleSheet";
 import { installModules } from "../modules";
 import "./places/touchPlaces";
+import "../screen/keepFocus";
 import "./toolkit.css";
 import "./touch/focusByPress";
 import "./touch/keys";

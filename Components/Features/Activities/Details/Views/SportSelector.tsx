@@ -1,13 +1,13 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { BackKey } from "@ui/Controls/Containers/BackKey";
+import { FocusedView } from "@ui/Controls/Containers/FocusedView";
 import {
   type KinetraActivitiesFilterProps,
   KinetraActivitiesFilterView,
 } from "@ui/Home/Activities/Filter/KinetraActivitiesFilterView";
 import { Theme } from "@ui/Theme/Theme";
-import { type ReactNode, useLayoutEffect, useRef } from "react";
-import { Animated, StyleSheet, TouchableWithoutFeedback, View, type ViewProps } from "react-native";
-import { takeFocus } from "#phone/focus";
+import type { ReactNode } from "react";
+import { Animated, StyleSheet, TouchableWithoutFeedback, View } from "react-native";
 
 type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "getAssetsFromType"> & {
   title?: string;
@@ -20,13 +20,6 @@ type SportSelectorProps = Pick<KinetraActivitiesFilterProps, "typeStates" | "get
 };
 
 const DURATION = 300;
-
-/** Has the focus and keeps it while the page covers itself. */
-function Sports(props: ViewProps) {
-  const view = useRef<View>(null);
-  useLayoutEffect(() => takeFocus(view.current!), []);
-  return <View {...props} ref={view} role="dialog" aria-modal tabIndex={-1} style={styles.selector} />;
-}
 
 /** Lies behind the page. The page slides down to reveal it. */
 export class SportSelector extends PureComponent<SportSelectorProps, { isShown: boolean }> {
@@ -62,7 +55,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
     return (
       <>
         {this.state.isShown && (
-          <Sports aria-label={title}>
+          <FocusedView role="dialog" aria-modal aria-label={title} style={styles.selector}>
             <KinetraActivitiesFilterView
               typeStates={typeStates}
               getAssetsFromType={getAssetsFromType}
@@ -72,7 +65,7 @@ export class SportSelector extends PureComponent<SportSelectorProps, { isShown: 
               onTypeToggled={this.choose}
               onLayout={({ nativeEvent }) => this.slide(nativeEvent.layout.height)}
             />
-          </Sports>
+          </FocusedView>
         )}
         <Animated.View style={[styles.page, { transform: [{ translateY: this.offset }] }]}>
           {children}

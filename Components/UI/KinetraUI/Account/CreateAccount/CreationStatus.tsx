@@ -1,12 +1,11 @@
 import { KinetraButton } from "@ui/Controls/Buttons/KinetraButton";
+import { FocusedView } from "@ui/Controls/Containers/FocusedView";
 import { KinetraCircularBackground } from "@ui/Controls/Containers/KinetraCircularBackground";
 import { KinetraLabel } from "@ui/Controls/Labels/KinetraLabel";
 import { KinetraPulsatingSpinner } from "@ui/Controls/Loaders/KinetraPulsatingSpinner";
 import { type PictureName, pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
-import { useLayoutEffect, useRef } from "react";
 import { Image, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
-import { takeFocus } from "#phone/focus";
 import { KinetraLogo } from "../SignIn/KinetraLogo";
 import type { StatusProps } from "./CreateAccountProps";
 
@@ -21,10 +20,8 @@ export function CreationStatus(props: StatusProps) {
   const { createAccountStatus, statusTitle, statusDescription, statusButtonText } = props;
   const { picture, circle } = looks[createAccountStatus];
   const isSmall = Theme.isScreenSmall();
-  const page = useRef<View>(null);
-  useLayoutEffect(() => takeFocus(page.current!), []);
   return (
-    <View ref={page} tabIndex={-1} style={styles.page}>
+    <FocusedView style={styles.page}>
       <ScrollView contentContainerStyle={[styles.content, isSmall && styles.smallContent]}>
         <KinetraLogo />
         <View aria-live="polite" style={styles.outcome}>
@@ -59,7 +56,7 @@ export function CreationStatus(props: StatusProps) {
           </KinetraButton>
         )}
       </ScrollView>
-    </View>
+    </FocusedView>
   );
 }
 

@@ -1,9 +1,9 @@
 import { testProps } from "@ui/Binding/testProps";
 import { Theme } from "@ui/Theme/Theme";
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { takeFocus } from "#phone/focus";
 import { BackKey } from "../Containers/BackKey";
+import { FocusedView } from "../Containers/FocusedView";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 
 export type PickerPanelProps = {
@@ -15,10 +15,8 @@ export type PickerPanelProps = {
 
 /** For iOS: a panel that slides up from the bottom. Its owner has to remove it. */
 export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
-  const panel = useRef<View>(null);
-  useLayoutEffect(() => takeFocus(panel.current!), []);
   return (
-    <View ref={panel} tabIndex={-1} style={styles.panel}>
+    <FocusedView style={styles.panel}>
       <BackKey onPress={props.onCancel ?? props.onDone} />
       <View style={styles.bar}>
         {props.cancelLabel ? (
@@ -37,7 +35,7 @@ export function PickerPanel(props: PickerPanelProps & { children: ReactNode }) {
         </TouchableOpacity>
       </View>
       {props.children}
-    </View>
+    </FocusedView>
   );
 }
 

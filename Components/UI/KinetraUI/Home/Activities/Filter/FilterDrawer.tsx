@@ -2,6 +2,7 @@ import { Presented } from "@ui/Binding/Presented";
 import type { PresenterAndView } from "@ui/Binding/Presenter";
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { testProps } from "@ui/Binding/testProps";
+import { FocusedView } from "@ui/Controls/Containers/FocusedView";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import {
@@ -64,11 +65,11 @@ export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: 
     // Scrolls on low screens. The button that closes the filter must stay visible.
     const maxHeight = Theme.screenHeight() - SECTION_HEADER_HEIGHT - Theme.tabBarHeight();
     return (
-      <View onLayout={this.onPanelLayout} style={[styles.panel, { maxHeight }]}>
+      <FocusedView onLayout={this.onPanelLayout} style={[styles.panel, { maxHeight }]}>
         <ScrollView>
           <Presented presenter={presenter} presentedComponent={presentedViewClass} />
         </ScrollView>
-      </View>
+      </FocusedView>
     );
   }
 
