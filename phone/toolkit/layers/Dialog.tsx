@@ -51,6 +51,9 @@ const styles = StyleSheet.create({
     maxWidth: "88%",
     maxHeight: "88%",
     borderRadius: 16,
+    // Drawn only in high contrast.
+    borderWidth: 1,
+    borderColor: "transparent",
     paddingTop: 24,
     paddingBottom: 8,
     backgroundColor: "#fff",

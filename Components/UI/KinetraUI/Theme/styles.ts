@@ -14,10 +14,13 @@ const disc = (size: number): ViewStyle => ({
   justifyContent: "center",
 });
 
+/** High contrast takes the background away, and shows the border. */
 const pill: ViewStyle = {
   borderRadius: 20,
-  paddingHorizontal: 24,
-  paddingVertical: 10,
+  borderWidth: 1,
+  borderColor: "transparent",
+  paddingHorizontal: 23,
+  paddingVertical: 9,
   alignItems: "center",
   justifyContent: "center",
 };

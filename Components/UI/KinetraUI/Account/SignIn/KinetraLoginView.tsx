@@ -15,7 +15,7 @@ import {
   TouchableWithoutFeedback,
   View,
 } from "react-native";
-import { isMotionReduced } from "#phone/platform";
+import { inHighContrast, isMotionReduced } from "#phone/platform";
 import { splashScreen } from "#phone/splash";
 import { Video, type VideoHandle } from "#phone/video";
 import { FieldLabel } from "../FieldLabel";
@@ -254,7 +254,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     paddingBottom: WAVES.bottom + WAVES.height,
   },
-  card: { position: "absolute", borderRadius: 12 },
+  card: { ...inHighContrast.likePage, position: "absolute", borderRadius: 12 },
   waves: { position: "absolute", left: 0, right: 0, ...WAVES, pointerEvents: "none" },
   logo: { alignSelf: "center", marginBottom: 32 },
   input: { marginBottom: 20 },

@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { Theme } from "@ui/Theme/Theme";
 import { StyleSheet, View } from "react-native";
+import { inHighContrast } from "#phone/platform";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { ImageTab, tabTitle } from "./ImageTab";
 import type { TabBarProps, TabDescriptor } from "./TabDescriptor";
@@ -72,6 +73,7 @@ const styles = StyleSheet.create({
   ruler: { ...tabTitle, position: "absolute", opacity: 0 },
   bar: { flexDirection: "row", paddingHorizontal: MARGIN, pointerEvents: "box-none" },
   strip: {
+    ...inHighContrast.likePage,
     position: "absolute",
     left: 0,
     right: 0,

@@ -117,8 +117,14 @@ const styles = StyleSheet.create({
   },
   first: { borderTopLeftRadius: 16, borderBottomLeftRadius: 16 },
   last: { borderTopRightRadius: 16, borderBottomRightRadius: 16 },
-  selected: { backgroundColor: Theme.colors.highlight },
-  disabled: { backgroundColor: Theme.colors.common.control },
+  /** The border marks it in high contrast, which takes the background away. */
+  selected: {
+    borderWidth: 3,
+    paddingHorizontal: 9,
+    borderColor: Theme.colors.highlight,
+    backgroundColor: Theme.colors.highlight,
+  },
+  disabled: { borderColor: Theme.colors.common.control, backgroundColor: Theme.colors.common.control },
   icon: { width: 24, height: 24 },
   selectedLabel: { fontFamily: fonts.bold },
 });

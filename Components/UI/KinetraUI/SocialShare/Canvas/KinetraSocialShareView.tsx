@@ -1,6 +1,7 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { inHighContrast } from "#phone/platform";
 import { getCanvasWidth } from "./canvasLayout";
 import { PictureText, type PictureTextProps } from "./PictureText";
 import { SharePanel, type SharePanelProps } from "./SharePanel";
@@ -27,4 +28,6 @@ export class KinetraSocialShareView extends PureComponent<KinetraSocialShareView
   }
 }
 
-const styles = StyleSheet.create({ canvas: { overflow: "hidden", backgroundColor: "#000000" } });
+const styles = StyleSheet.create({
+  canvas: { ...inHighContrast.asDesigned, overflow: "hidden", backgroundColor: "#000000" },
+});
