@@ -187,6 +187,12 @@ async function newUnitsTime(page: Page) {
   return median(times);
 }
 
+/** How much longer the app needs than the bare page that was opened beside it, whatever else the machine did then. */
+export function compareOpenings(app: number[], bare: number[]) {
+  console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
+  return median(app.map((time, round) => time / bare[round]));
+}
+
 /** How much longer the app needs for its first cards than a page that only reads the activities. */
 async function openingRatio(page: Page, origin: string) {
   const { address, shown } = barePage(origin);
@@ -196,8 +202,7 @@ async function openingRatio(page: Page, origin: string) {
     app.push(await openingTime(page, homePage(origin), cards));
     bare.push(await openingTime(page, address, shown));
   }
-  console.log(`  opened in ${median(app).toFixed(0)} ms, the bare page in ${median(bare).toFixed(0)} ms`);
-  return median(app) / median(bare);
+  return compareOpenings(app, bare);
 }
 
 /** Waits until the first activity is there, and then for the work that follows. */

@@ -1,14 +1,14 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import type { Phone } from "../app/phone";
-import { barePage, cards, farAway, homePage, signIn } from "./app";
+import { barePage, cards, compareOpenings, farAway, homePage, signIn } from "./app";
 import { startBrowser } from "./coldBrowser";
-import { median } from "./measuring";
 import type { Walk } from "./run";
 
 type Opening = { address: string; shown: string; times: number[] };
 
-const ROUNDS = 9;
+/** Single openings vary by a third. */
+const ROUNDS = 25;
 /** Openings that are not measured. In these the browser stores compiled code, when the page has been open for a while. */
 const WARM_UPS = 2;
 const LOOK = 2500;
@@ -16,7 +16,7 @@ const LOOK = 2500;
 const SLOWNESS = 4;
 
 /** Time from the start of the browser. */
-async function openingTime(profile: string, { address, shown }: Opening) {
+async function openingTime(profile: string, { address, shown }: Opening, look: number) {
   const start = Date.now();
   const { ask, close } = await startBrowser(profile);
   await ask("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });
@@ -24,7 +24,7 @@ async function openingTime(profile: string, { address, shown }: Opening) {
   const expression = `${shown}.then((time) => performance.timeOrigin + time)`;
   const { result } = await ask("Runtime.evaluate", { expression, awaitPromise: true });
   await ask("Emulation.setCPUThrottlingRate", { rate: 1 });
-  await wait(LOOK);
+  await wait(look);
   await close();
   return result.value - start;
 }
@@ -41,22 +41,19 @@ async function* walk(page: Page, origin: string, phone: Phone) {
     times: [],
   });
   const openings = { English: app("en-GB"), German: app("de") };
+  const sideBySide = [openings.English, bare, openings.German];
   for (let round = -WARM_UPS; round < ROUNDS; round++)
-    for (const opening of [bare, ...Object.values(openings)]) {
-      const time = await openingTime(phone.profile, opening);
+    for (const opening of sideBySide) {
+      const time = await openingTime(phone.profile, opening, round < 0 ? LOOK : 0);
       if (round >= 0) opening.times.push(time);
     }
 
-  for (const [language, { times }] of Object.entries(openings)) {
-    console.log(
-      `  opened in ${median(times).toFixed(0)} ms, the bare page in ${median(bare.times).toFixed(0)} ms`,
-    );
+  for (const [language, { times }] of Object.entries(openings))
     yield {
       name: `the same from the start of the browser, on a slow phone, in ${language}`,
-      figure: median(times) / median(bare.times),
+      figure: compareOpenings(times, bare.times),
       limit: 1.5,
     };
-  }
 }
 
 /** Opens the app as phones mostly do: nothing of it is left in memory. */
