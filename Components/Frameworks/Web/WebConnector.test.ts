@@ -94,7 +94,7 @@ test("a renamed activity shows after the next sync, a deleted one is gone", asyn
 test("details are stored under their link; a sync may start while they are fetched", async () => {
   const { connector, store, states } = await signedIn();
   const { links } = account.activities.find((one) => one.activity_type_id_hx === 0)!;
-  service.control({ faults: [{ path: `${INDEX}/`, delay: 150 }] });
+  service.control({ faults: [{ path: `${INDEX}/`, delay: 1000 }] });
   const fetching = connector.syncActivityDetailsAsync(links.self);
   expect(await connector.syncActivityDetailsAsync(links.self)).toBeUndefined();
   await connector.syncAsync({});
