@@ -20,7 +20,8 @@ export class KinetraWavesAnimation extends PureComponent<{ style?: StyleProp<Vie
   }
 
   private tick = (now: number) => {
-    if (!isMotionReduced()) this.setState({ time: now / 1000 });
+    if (isMotionReduced()) return;
+    this.setState({ time: now / 1000 });
     this.frame = requestAnimationFrame(this.tick);
   };
 
