@@ -66,8 +66,10 @@ export class DaemonContext {
     if (session !== this.session) return;
     const address = ownerMark(session.loginId);
     if (id) this.accounts[address] = ownerMark(id);
-    for (const watch of this.watches)
+    for (const watch of this.watches) {
       if (watch.owner === NEXT_OWNER || watch.owner === address) watch.owner = this.user();
+      if (watch.recordedFor === address) watch.recordedFor = this.user();
+    }
     this.save();
   }
 

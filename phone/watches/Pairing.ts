@@ -1,7 +1,7 @@
 import type { Connections } from "./connection/Connections";
 import { type DaemonContext, wait } from "./DaemonContext";
 import { hideFace, showFace } from "./face";
-import { deviceInfoOf, type WatchRecord } from "./WatchRecord";
+import { beginAnew, deviceInfoOf, type WatchRecord } from "./WatchRecord";
 
 type PairingError = { isPinRequired: boolean; errorType: string };
 type DeviceInfo = ReturnType<typeof deviceInfoOf>;
@@ -94,7 +94,7 @@ export class Pairing {
     const user = this.context.user();
     if (!user) return;
     watch.owner = user;
-    if (watch.recordedFor !== user) watch.recorded = null;
+    if (watch.recordedFor !== user) beginAnew(watch);
     this.context.save();
     onDone(deviceInfoOf(watch));
     void this.connections.connect(watch);

@@ -143,6 +143,12 @@ export const deviceInfoOf = (watch: WatchRecord) => ({
   capabilities: capabilitiesOf(watch),
 });
 
+/** A new owner's activity can follow at once, unless the last one is left on the watch: it would be taken for that. */
+export function beginAnew(watch: WatchRecord) {
+  if (!watch.recorded) watch.lastRecorded = 0;
+  watch.recorded = null;
+}
+
 /** Records an activity, unless there was one a few hours ago. */
 export function recordSomething(watch: WatchRecord, now = Date.now()) {
   if (watch.recorded || now - watch.lastRecorded < 6 * HOUR) return;

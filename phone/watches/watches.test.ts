@@ -100,9 +100,12 @@ test("a watch stays with its account when the mail address changes, and leaves t
   expect(await devicesOf("runner@example.com", "second")).toEqual([]);
 });
 
-test("an activity that is left on a watch does not go to the account that takes the watch over", async () => {
-  answerUploads(() => Promise.reject(new Error("offline")));
-  const daemon = startDaemon("Taken");
+test.each([
+  ["that was handed over is followed by one for", async () => new Response(), 1],
+  ["that is left on a watch does not go to", () => Promise.reject(new Error("offline")), 0],
+])("an activity %s the account that takes the watch over", async (_, answer, expected) => {
+  answerUploads(answer);
+  const daemon = startDaemon(`Taken${expected}`);
   await vi.advanceTimersByTimeAsync(10_000);
   daemon.clearCurrentSession();
 
@@ -112,7 +115,7 @@ test("an activity that is left on a watch does not go to the account that takes 
   void daemon.takeDeviceOwnership("W1", taken, vi.fn());
   await vi.advanceTimersByTimeAsync(10_000);
   expect(taken).toHaveBeenCalledOnce();
-  expect(uploads).toEqual([]);
+  expect(uploads).toHaveLength(expected);
 });
 
 test("without the permission to know where the phone is, a search hears nothing", async () => {
