@@ -225,8 +225,10 @@ test("a day's summary carries the time of its newest data, and waits for the fir
   expect(written(read(goals.queryDailySummary("2017-04-06T23:00")), format)).toEqual(expected);
   expect(read(goals.queryDailySummary("2017-04-04"))).toEqual([]);
 
-  deliver(ACTIVITIES.slice(1));
-  expect(written(read(goals.queryMostRecentDailySummary()))[0]).toBe("steps_sum 04-05=12000");
+  for (const today of [[], [tracked("2017-04-06", { steps_total: 0, sleep_asleep_daily: 25_000 })]]) {
+    deliver([...today, ...ACTIVITIES.slice(1)]);
+    expect(written(read(goals.queryMostRecentDailySummary()))[0]).toBe("steps_sum 04-05=12000");
+  }
 });
 
 test("a day that does not say how long it was tracked has no data from the hours to come", async () => {

@@ -83,9 +83,9 @@ export function daySummary(day: TrackedDay | undefined): TrackingSeries[] {
   );
 }
 
-/** Skips days on which only a scale was used: they have no summary yet. */
+/** Skips days without steps: so far they hold only a night or a weighing. */
 export const newestDaySummary = (days: TrackedDays) =>
-  daySummary(days.list.findLast(({ totals }) => totals?.aggregates?.steps_total !== undefined));
+  daySummary(days.list.findLast(({ totals }) => totals?.aggregates?.steps_total));
 
 export function activityScores(days: TrackedDays, numberOfDays: number, lastDay: Dayjs): TrackingSeries {
   const span = days.everyDay(lastDay.subtract(numberOfDays - 1, "day"), lastDay);
