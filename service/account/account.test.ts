@@ -296,8 +296,10 @@ test("a watch brings an activity: the day, the rankings and the guidance follow"
 test("typed weights tell nothing of fat and muscle", () => {
   const [account] = create();
   account.weights = [];
-  for (let days = 0; days < 9; days++) logWeight(account, 72.1, new Date(now.getTime() - days * 86_400_000));
+  for (let days = 0; days < 9; days++)
+    logWeight(account, 72.1 + days, new Date(now.getTime() - days * 86_400_000));
   recompute(account, now);
+  expect(account.profile.user_metrics.weight_kg).toBe(72.1);
   const measured = ofType(account, 100).map(({ aggregates }) => aggregates);
   expect(measured.filter(({ weight_daily }) => weight_daily)).toHaveLength(9);
   expect(measured.filter(({ fat_daily }) => fat_daily)).toEqual([]);

@@ -136,8 +136,8 @@ export function logWeight(account: Account, kilograms: number, now = new Date())
   const taken = new Set(weights.map(({ datetime_user }) => Date.parse(datetime_user)));
   let time = Math.floor(now.getTime() / 1000) * 1000;
   while (taken.has(time)) time += 1000;
-  profile.user_metrics.weight_kg = kilograms;
   weights.push({ datetime_user: localText(time, timeZone), weight_kg: kilograms });
   weights.sort((a, b) => Date.parse(a.datetime_user) - Date.parse(b.datetime_user));
+  profile.user_metrics.weight_kg = weights.at(-1)?.weight_kg;
   advance(account, now);
 }
