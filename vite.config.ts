@@ -43,7 +43,7 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 2000,
     // The toolkit imports modules of the phone. So these import the toolkit only when they need it.
     rolldownOptions: {
-      checks: { ineffectiveDynamicImport: false },
+      checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
       output: { charset: "ascii" }, // a single other character doubles the size of a script in memory
     },
   },
