@@ -317,6 +317,16 @@ test("last night's sleep comes when the night is over", () => {
   ]);
 });
 
+test("who comes home from a run at half past one sleeps after it", () => {
+  const [account] = createAccounts({ now: new Date("2026-07-13T23:40:00Z"), seed: 4, activities: 10 });
+  const start_datetime = "2026-07-13T23:00:00Z";
+  const run = { device_id: "W1", activity_type_id_hx: 0, start_datetime, duration_seconds: 1800 };
+  recordActivity(account, run, new Date("2026-07-14T08:00:00Z"));
+  const [day] = ofType(account, 100);
+  const { start } = detailsOf(account, day.id)!.sleep_detail!;
+  expect(Date.parse(start)).toBeGreaterThanOrEqual(Date.parse("2026-07-13T23:30:00Z"));
+});
+
 test("a week begins on the day that its user has chosen", () => {
   const openingDays = ["runner", "miles"].map((email) =>
     ofType(named(email), 100).flatMap(({ cohorts, start_datetime_user }) =>

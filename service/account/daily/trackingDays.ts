@@ -1,4 +1,4 @@
-import { type Owner, renewLink } from "../activities";
+import { endOf, type Owner, renewLink } from "../activities";
 import { ageOf, fitnessAgeAt, oxygenUptakeAt, restingHeartRateOn } from "../athlete";
 import { DAY, dayAt, localText, offsetSeconds, timeOn, utcText, weekdayOf } from "../localTime";
 import { between, randomFrom, round, spread } from "../random";
@@ -28,14 +28,17 @@ function restingEnergy({ gender, weight, height }: Owner["athlete"], age: number
   return (kilocalories * 4186.8) / 24;
 }
 
-/** The user wakes up before the first activity of the day. */
+/** The user goes to bed after an activity around midnight, and wakes up before the first one of the day. */
 function nightBefore({ athlete }: Owner, day: number, activities: Activity[]): Night | undefined {
   const random = randomFrom(athlete.seed, day, 9);
   if (random() < 0.06) return undefined;
   const late = weekdayOf(day) > 4 ? 1.1 : 0;
-  const start = timeOn(day, (between(random, -1.2, 0.3) + late) * 3600, athlete.timeZone);
+  const usualStart = timeOn(day, (between(random, -1.2, 0.3) + late) * 3600, athlete.timeZone);
   const usualEnd = timeOn(day, (between(random, 6.3, 7.2) + late) * 3600, athlete.timeZone);
-  const firstStart = Math.min(...activities.map(({ start_datetime }) => Date.parse(start_datetime)));
+  const startOf = ({ start_datetime }: Activity) => Date.parse(start_datetime);
+  const isBeforeBed = (activity: Activity) => startOf(activity) < usualStart + SHORTEST_NIGHT;
+  const start = Math.max(usualStart, ...activities.filter(isBeforeBed).map(endOf));
+  const firstStart = Math.min(...activities.filter((activity) => !isBeforeBed(activity)).map(startOf));
   const end = Math.min(usualEnd, firstStart - UP_BEFORE_SPORT);
   if (end - start < SHORTEST_NIGHT) return undefined;
   return { start, end, asleep: Math.round(((end - start) / 60_000) * between(random, 0.88, 0.97)) * 60 };
