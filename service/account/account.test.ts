@@ -336,6 +336,20 @@ test("a week begins on the day that its user has chosen", () => {
   expect(openingDays.map((days) => [...new Set(days)])).toEqual([[1], [0]]);
 });
 
+test("this week's activities are fetched again after a change to the week that they are compared with", () => {
+  const [account] = create();
+  const linkOf = () => account.activities.find(({ cohorts }) => cohorts)!.links.self;
+  const before = linkOf();
+  recompute(account, now);
+  expect(linkOf()).toBe(before);
+  const lastSunday = account.activities.findIndex(
+    (one) => one.activity_type_id_hx !== 100 && one.start_datetime_user.startsWith("2026-07-12"),
+  );
+  account.activities.splice(lastSunday, 1);
+  recompute(account, now);
+  expect(linkOf()).not.toBe(before);
+});
+
 test("tracking days: the hours add up to the day", () => {
   const day = ofType(me, 100)[3];
   const { tracking_detail } = detailsOf(me, day.id)!;

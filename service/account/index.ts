@@ -1,7 +1,7 @@
 import { ownerOf, presentOwnerOf } from "./accounts";
-import { activityFrom, detailsFrom, endOf, renewLink, rescoreRound, workoutIdOf } from "./activities";
+import { activityFrom, detailsFrom, endOf, rescoreRound, workoutIdOf } from "./activities";
 import { isTracking, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
-import { DAY, dayAt, localText } from "./localTime";
+import { dayAt, localText } from "./localTime";
 import { renewGuidance, renewStanding } from "./standing/renewStanding";
 import { addWeeks } from "./standing/weeks";
 import { trailDetailsFrom } from "./trails";
@@ -62,13 +62,6 @@ export function advance(account: Account, now = new Date()) {
   const owner = presentOwnerOf(account);
   addWeeks(account, owner);
   renewGuidance(account, owner, now.getTime());
-}
-
-/** Call it after the user has changed what the comparisons of weeks depend on: clients fetch this week's again. */
-export function renewComparisons({ activities }: Account, now: Date) {
-  const weekAgo = now.getTime() - 7 * DAY;
-  for (const activity of activities)
-    if (activity.cohorts && Date.parse(activity.start_datetime) > weekAgo) renewLink(activity, now.getTime());
 }
 
 /** Updates tracking days, rankings and guidance. Call it after activities have been changed or deleted. */

@@ -1,10 +1,9 @@
-import { type Account, addAccount, logWeight, type Profile, renewComparisons } from "../account";
+import { type Account, addAccount, logWeight, type Profile } from "../account";
 import { traitsOf } from "../account/deviceTraits";
 import { merge } from "./merge";
 import { owned, type Step } from "./step";
 
-type Patch = Record<string, unknown> &
-  Partial<Record<"user_metrics" | "user_prefs", Record<string, unknown>>>;
+type Patch = Record<string, unknown> & { user_metrics?: Record<string, unknown> };
 
 function logNewWeight(account: Account, { user_metrics }: Patch, { now }: Step) {
   const weight = user_metrics?.weight_kg;
@@ -21,7 +20,6 @@ export const accountChanges = {
 
   profile: owned((account, patch: Patch, step) => {
     account.profile = merge(account.profile, patch);
-    if (patch.gender || patch.user_prefs?.week_start_day) renewComparisons(account, step.now);
     logNewWeight(account, patch, step);
   }),
 

@@ -1,4 +1,4 @@
-import type { Owner } from "../activities";
+import { type Owner, renewLink } from "../activities";
 import { isTracking } from "../daily/trackingDays";
 import { DAY, weekdayOf } from "../localTime";
 import type { Account, Activity, Aggregates } from "../types";
@@ -31,7 +31,7 @@ function totalsByWeek(days: Activity[], weekOf: (day: Activity) => number) {
 
 /**
  * Adds a comparison of the last whole week to each activity, and to the first tracking day of each week, which
- * has it until the first activity of the new week.
+ * has it until the first activity of the new week. Clients fetch this week's again if they have changed.
  */
 export function addWeeks(account: Account, { athlete }: Owner) {
   const weekOf = newCalendar(account);
@@ -41,7 +41,10 @@ export function addWeeks(account: Account, { athlete }: Owner) {
     const cohorts = activity.cohorts ?? (opensWeek ? [] : undefined);
     const lastWeek = weeks.get(weekOf(activity) - 7);
     if (!cohorts || !lastWeek) continue;
-    const others = cohorts.filter(({ cohort }) => cohort !== "week");
-    activity.cohorts = [compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek), ...others];
+    const known = cohorts.find(({ cohort }) => cohort === "week");
+    const comparison = compareWeek(athlete, Date.parse(activity.start_datetime), lastWeek);
+    activity.cohorts = [comparison, ...cohorts.filter((one) => one !== known)];
+    const isShown = weekOf(activity) === weekOf(account.activities[0]);
+    if (isShown && known && JSON.stringify(known) !== JSON.stringify(comparison)) renewLink(activity);
   }
 }
