@@ -126,6 +126,16 @@ test("a change that fails is told at its row, and forgets the wish to leave", as
   expect(exitScreen).not.toHaveBeenCalled();
 });
 
+test("who goes on with another row while the way back waits for an answer stays on the form", async () => {
+  const { props, answer, exitScreen } = openForm();
+  props().onValueChange("lastNameTextInput", "Visser");
+  props().onBack();
+  props().onValueChange("genderPicker", "Female");
+  answer();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(exitScreen).not.toHaveBeenCalled();
+});
+
 test("each row tells its own failure until its next change; a choice that changes nothing is none", async () => {
   const { props, errorOf, sent, answer } = openForm();
   const rows = ["genderPicker", "timeDisplayPicker", "energyUnitsPicker"];

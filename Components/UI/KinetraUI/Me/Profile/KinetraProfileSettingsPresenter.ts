@@ -164,6 +164,7 @@ export class KinetraProfileSettingsPresenter extends BasePresenter<KinetraProfil
   private readonly change = (reference: string, text: string) => {
     const profile = this.profile();
     if (!profile) return;
+    this.isLeaving = false;
     if (reference === "hrZone" || reference === "account") {
       this.storeNames();
       const screen = reference === "hrZone" ? "KinetraHeartRateZonesSettingsView" : "KinetraAccountView";
