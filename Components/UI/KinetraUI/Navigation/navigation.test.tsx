@@ -297,6 +297,18 @@ test("a screen that opens above a dragged one ends the drag", async () => {
   await expect.poll(() => placeOf("first")).toBe(0);
 });
 
+test("a dragged screen that an answer closes goes, though the finger moves on", async () => {
+  const { ui, open } = await start("ios");
+  await open("First", "first");
+  const finger = await putFinger([4, 400]);
+  await finger.moveTo([200, 400]);
+  ui.exitScreenOf(presenters.get("first")!);
+  await finger.moveTo([150, 400]);
+  await finger.lift();
+  await expect.element(text("first")).not.toBeInTheDocument();
+  await expect.poll(() => placeOf("unnamed")).toBe(0);
+});
+
 test("a finger that was quick and then rests does not close the screen", async () => {
   const { open } = await start("ios");
   await open("First", "first");

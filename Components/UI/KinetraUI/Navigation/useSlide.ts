@@ -85,7 +85,7 @@ export function useSlide(stack: ScreenStack, screens: Screens) {
       },
       onPanResponderMove({ nativeEvent }, { dx }) {
         movedAt = nativeEvent.timestamp;
-        drag.away.setValue(Math.max(0, dx / Theme.realScreenWidth));
+        if (stack.all() === found) drag.away.setValue(Math.max(0, dx / Theme.realScreenWidth));
       },
       onPanResponderRelease({ nativeEvent }, { dx, vx }) {
         const speed = nativeEvent.timestamp - movedAt < PAUSE ? vx : 0;
