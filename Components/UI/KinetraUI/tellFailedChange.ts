@@ -27,7 +27,11 @@ export function tellFailure(app: AppImpl, reason: keyof StringTable = "edit_fail
  * Shows an alert if a change has failed that its screen did not wait for. No alert if the user has been
  * signed out, which is seen anyway.
  */
-export async function tellFailedChange(app: AppImpl, change: Promise<ChangeOutcome>) {
+export async function tellFailedChange(
+  app: AppImpl,
+  change: Promise<ChangeOutcome>,
+  reason?: keyof StringTable,
+) {
   const failure = await change;
-  if (failure && !isRefusedToken(failure)) tellFailure(app);
+  if (failure && !isRefusedToken(failure)) tellFailure(app, reason);
 }

@@ -1,7 +1,7 @@
 import { Units, WeightHeightHelper } from "@framework";
 import { BasePresenter } from "@ui/Binding/BasePresenter";
 import { getUi } from "@ui/getUi";
-import { tellFailure } from "@ui/tellFailedChange";
+import { tellFailedChange } from "@ui/tellFailedChange";
 
 export type KinetraLogWeightProps = {
   logButtonText: string;
@@ -72,15 +72,15 @@ export class KinetraLogWeightPresenter extends BasePresenter<KinetraLogWeightPro
     this.present();
   };
 
-  private readonly log = async () => {
+  private readonly log = () => {
     const { app, entered } = this;
     if (entered === null) return;
     this.entered = null; // a double tap must not log twice, nor close another screen
     const strings = app.strings();
     const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), strings);
-    const failure = app.getUserManager().logWeight(kilograms);
+    const change = app.getUserManager().logWeight(kilograms);
     this.exit();
-    if (await failure) tellFailure(app, "goals_log_weight_error");
+    void tellFailedChange(app, change, "goals_log_weight_error");
   };
 
   private readonly exit = () => getUi(this.app).exitScreen();
