@@ -26,6 +26,11 @@ function coveredBy(view: HTMLElement): HTMLElement[] {
   return covered;
 }
 
+/** Whether fingers, keyboard and screen readers reach the view. */
+export function setReachable(view: View | null, isReachable: boolean) {
+  if (view) (view as unknown as HTMLElement).inert = !isReachable;
+}
+
 /** Makes everything below a view unreachable for fingers, keyboard and screen readers. The result undoes that. */
 export function coverBelow(view: View) {
   const covered = coveredBy(view as unknown as HTMLElement);

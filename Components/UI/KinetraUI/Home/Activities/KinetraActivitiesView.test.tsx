@@ -2,7 +2,7 @@ import { CYCLE, newActivity, newTestTab, RUN } from "@features/Activities/newTes
 import { Presented } from "@ui/Binding/Presented";
 import { View } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { deleteDatabase } from "#phone/database";
 import { KinetraActivitiesView } from "./KinetraActivitiesView";
@@ -48,4 +48,14 @@ test("the panel slides open, a sport is chosen, and a touch on the list only clo
   await page.getByText("Number 10", { exact: true }).click({ force: true });
   await expect.element(page.getByRole("checkbox", { name: "Cycle" })).not.toBeInTheDocument();
   await expect.element(page.getByRole("button", { name: "Filter" })).toHaveTextContent("1");
+});
+
+test("while the panel is open, the Tab key does not reach the list below", async () => {
+  await showTab();
+  const filter = page.getByRole("button", { name: "Filter" });
+  await filter.click();
+  await expect.element(page.getByRole("checkbox", { name: "Cycle" })).toBeVisible();
+  (filter.element() as HTMLElement).focus();
+  await userEvent.tab();
+  expect(filter.element().parentElement!.contains(document.activeElement)).toBe(false);
 });

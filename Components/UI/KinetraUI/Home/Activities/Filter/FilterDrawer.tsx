@@ -13,6 +13,7 @@ import {
   TouchableWithoutFeedback,
   View,
 } from "react-native";
+import { setReachable } from "#phone/cover";
 import { SECTION_HEADER_HEIGHT } from "../Rows/itemOffsets";
 import { FilterButton } from "./FilterButton";
 
@@ -94,11 +95,14 @@ export class FilterDrawer extends PureComponent<FilterDrawerProps & { children: 
               onPress={toggleRenderViewState}
             />
           )}
-          {children}
+          <View ref={(list) => setReachable(list, !isOpen)} style={styles.content}>
+            {children}
+          </View>
           {isOpen && (
             <TouchableWithoutFeedback
               {...testProps("Hide Filter Overlay")}
               accessible={false}
+              focusable={false}
               onPress={toggleRenderViewState}
             >
               <View style={StyleSheet.absoluteFill} />
@@ -119,5 +123,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 4,
   },
   panel: { position: "absolute", top: 0, left: 0, right: 0 },
+  content: { flex: 1 },
   list: { flex: 1, backgroundColor: Theme.colors.common.surface },
 });
