@@ -21,6 +21,8 @@ export type MapViewProps = {
   ref?: Ref<MapHandle>;
   region?: Region;
   initialRegion?: Region;
+  /** For screen readers. Used if the map can be moved, and so has a stop for the Tab key. */
+  "aria-label"?: string;
   mapType?: MapType;
   provider?: MapProvider;
   scrollEnabled?: boolean;

@@ -16,9 +16,12 @@ const findPress = (map: OlMap, pixel: number[], target: Element): OnMapPress | u
   findMarkerPress(target) ??
   map.forEachFeatureAtPixel(pixel, (line) => line.get("onPress"), { hitTolerance: FINGER });
 
-type Touch = Pick<MapViewProps, "scrollEnabled" | "zoomEnabled" | "onPress">;
+type Touch = Pick<MapViewProps, "aria-label" | "scrollEnabled" | "zoomEnabled" | "onPress">;
 
-export function useTouch(map: OlMap, { scrollEnabled = true, zoomEnabled = true, onPress }: Touch) {
+const UNREACHABLE = { tabIndex: -1, role: null, ariaLabel: null };
+
+export function useTouch(map: OlMap, props: Touch) {
+  const { "aria-label": ariaLabel = null, scrollEnabled = true, zoomEnabled = true, onPress } = props;
   useLayoutEffect(() => {
     const zoom = { doubleClickZoom: zoomEnabled, mouseWheelZoom: zoomEnabled, pinchZoom: zoomEnabled };
     const others = { altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false, dragPan: false };
@@ -27,9 +30,10 @@ export function useTouch(map: OlMap, { scrollEnabled = true, zoomEnabled = true,
     for (const interaction of interactions.getArray()) map.addInteraction(interaction);
     const view = map.getViewport()!;
     view.style.touchAction = scrollEnabled ? "none" : "";
-    view.tabIndex = scrollEnabled && zoomEnabled ? 0 : -1;
+    const takesKeys = scrollEnabled && zoomEnabled;
+    Object.assign(view, takesKeys ? { tabIndex: 0, role: "application", ariaLabel } : UNREACHABLE);
     return () => map.getInteractions().clear();
-  }, [map, scrollEnabled, zoomEnabled]);
+  }, [map, ariaLabel, scrollEnabled, zoomEnabled]);
 
   useLayoutEffect(() => {
     // If a double press zooms, a single one must wait to see whether a second follows.

@@ -15,6 +15,7 @@ export const spoken = {
   right: "Right",
   takePhoto: "Take a photo",
   gallery: "Choose from gallery",
+  map: "Map",
   splits: "Splits",
   runs: "Runs",
 };
@@ -34,6 +35,7 @@ export function speakLanguageOf(app: AppImpl) {
   spoken.right = strings.wrist_placement_right;
   spoken.takePhoto = strings.social_sharing_popup_take_a_photo;
   spoken.gallery = strings.social_sharing_popup_choose_from_gallery;
+  spoken.map = strings.activity__context_menu__map;
   spoken.splits = strings.activity_detail_page__splits_label;
   spoken.runs = strings.metric_runs;
 }

@@ -1,4 +1,5 @@
 import type { BoundingBox, MapSplit } from "@framework";
+import { spoken } from "@ui/Controls/spoken";
 import { Theme } from "@ui/Theme/Theme";
 import { useCallback, useLayoutEffect, useMemo, useRef } from "react";
 import { type LayoutRectangle, StyleSheet } from "react-native";
@@ -77,6 +78,7 @@ export function RouteMap(latest: RouteMapProps) {
   return (
     <MapView
       ref={map}
+      aria-label={spoken.map}
       initialRegion={target}
       mapType={mapType}
       provider={getProvider(mapSource)}
