@@ -182,6 +182,7 @@ export class ShareView extends PureComponent<ShareViewProps, State> {
           <TouchableWithoutFeedback
             {...testProps("SocialShareView")}
             accessible={false}
+            focusable={false}
             onPress={() => Keyboard.dismiss()}
           >
             <View ref={onViewHandleSet} collapsable={false} style={styles.canvas}>
