@@ -12,6 +12,8 @@ export const isMotionReduced = () => matchMedia("(prefers-reduced-motion: reduce
 export const inHighContrast = {
   /** For a box without text that lies behind texts. */
   likePage: { forcedColorAdjust: "auto" } as ViewStyle,
+  /** For what is large: the outline would be drawn anew in each frame while something moves above it. */
+  withoutOutline: { "--outline": "none" } as object,
   /** For what others will see, too. */
   asDesigned: { forcedColorAdjust: "none", "--outline": "none" } as ViewStyle,
 };

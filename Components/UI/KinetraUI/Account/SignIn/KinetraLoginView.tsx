@@ -211,7 +211,7 @@ export class KinetraLoginView extends PureComponent<KinetraLoginProps, State> {
           resizeMode="cover"
           onLoad={this.start}
           onEnd={this.fadeIn}
-          style={StyleSheet.absoluteFill}
+          style={styles.film}
         />
         <FormScrollView forcedOffset={forcedOffset} contentContainerStyle={[styles.content, content]}>
           <Animated.View style={[styles.card, { inset, backgroundColor: this.cardColor }]} />
@@ -254,7 +254,13 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     paddingBottom: WAVES.bottom + WAVES.height,
   },
-  card: { ...inHighContrast.likePage, position: "absolute", borderRadius: 12 },
+  film: { ...StyleSheet.absoluteFill, ...inHighContrast.withoutOutline },
+  card: {
+    ...inHighContrast.likePage,
+    ...inHighContrast.withoutOutline,
+    position: "absolute",
+    borderRadius: 12,
+  },
   waves: { position: "absolute", left: 0, right: 0, ...WAVES, pointerEvents: "none" },
   logo: { alignSelf: "center", marginBottom: 32 },
   input: { marginBottom: 20 },

@@ -3,6 +3,7 @@ import { pictures } from "@ui/Pictures/pictures";
 import { Theme } from "@ui/Theme/Theme";
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { inHighContrast } from "#phone/platform";
 
 export type KinetraScreenBackgroundProps = {
   /** Leaves out the picture. */
@@ -31,5 +32,5 @@ export class KinetraScreenBackground extends PureComponent<KinetraScreenBackgrou
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Theme.colors.dark.surface },
-  picture: { width: "100%", height: "100%" },
+  picture: { ...inHighContrast.withoutOutline, width: "100%", height: "100%" },
 });
