@@ -12,6 +12,13 @@ export function isStillTouched(event: GestureResponderEvent | TouchEvent) {
   return [...touches].some(({ target }) => (currentTarget as Node).contains(target as Node));
 }
 
+/** Whether the finger has begun on a row that it can drag back to the right. */
+export function isOnMovedRow({ nativeEvent }: GestureResponderEvent) {
+  let node = nativeEvent.target as unknown as Element | null;
+  while (node && node.scrollLeft <= 0) node = node.parentElement;
+  return node !== null;
+}
+
 /** For buttons beside a text field: pressing them does not close the keyboard. */
 export const leavesFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;
 

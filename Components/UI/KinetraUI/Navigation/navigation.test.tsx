@@ -1,6 +1,6 @@
 import type { AppImpl } from "@framework";
 import { putFinger, swipe } from "@phone/testing/gestures";
-import { Text, TextInput, View } from "react-native";
+import { ScrollView, Text, TextInput, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { newTestUi } from "../newTestUi";
@@ -53,6 +53,12 @@ const FieldView = ({ label }: { label: string }) => (
   </View>
 );
 
+const RowView = ({ label }: { label: string }) => (
+  <ScrollView horizontal contentOffset={{ x: 350, y: 0 }} testID="row">
+    <Text style={{ width: 2000 }}>{label}</Text>
+  </ScrollView>
+);
+
 let arrive = (_view: typeof LabelView) => {};
 const awaited = () =>
   new Promise<typeof LabelView>((resolve) => {
@@ -65,6 +71,7 @@ const routes = {
   First: labelled("First"),
   Second: labelled("Second"),
   Field: screen({ presenter: () => LabelPresenter, view: () => later(FieldView), analyticsId: "Field" }),
+  Row: screen({ presenter: () => LabelPresenter, view: () => later(RowView), analyticsId: "Row" }),
   Slow: screen({ presenter: () => LabelPresenter, view: awaited, analyticsId: "Slow" }),
   Tutorial: { ...labelled("Tutorial"), options: { animationDisabled: true } },
 };
@@ -253,6 +260,17 @@ test.each([
     await expect.poll(() => text("first").query() === null).toBe(goesBack);
   },
 );
+
+test("a finger that drags a row back from the edge leaves the screen where it is", async () => {
+  const { open } = await start("ios");
+  await open("Row", "row");
+  const row = page.getByTestId("row").element();
+  await expect.poll(() => [row.getBoundingClientRect().left, row.scrollLeft]).toEqual([0, 350]);
+  await swipe([4, 400], [300, 400]);
+  await expect.poll(() => row.scrollLeft).toBeLessThan(100);
+  await later(null, 500);
+  expect(text("row").query()).not.toBeNull();
+});
 
 test("the second of two quick swipes moves the next screen, and the first one stays away", async () => {
   const { open } = await start("ios");
