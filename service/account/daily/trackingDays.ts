@@ -135,7 +135,7 @@ function recordOf({ athlete, version }: Owner, day: number, aggregates: Aggregat
     start_datetime_user: localText(midnight, athlete.timeZone),
     display_offset_seconds: offsetSeconds(midnight, athlete.timeZone),
     aggregates,
-    links: { self: `/service/webapi/v2/activity/${id}?v=${version}${digestOf(aggregates)}` },
+    links: { self: `/service/webapi/v2/activity/${id}?v=${version}.${digestOf(aggregates)}` },
   };
 }
 
