@@ -14,7 +14,7 @@ const WARM_UPS = 2;
 const LOOK = 2500;
 /** How many times slower the processor is, as in a cheap phone. */
 const SLOWNESS = 4;
-/** A quiet machine measures 1.5 to 1.6. A busy one measures less, as the start of the browser then weighs more. */
+/** Quiet machines measure 1.2 to 1.6: the longer the browser itself takes to start, the less the app weighs. */
 const LIMIT = 1.7;
 
 /** Time from the start of the browser. */
