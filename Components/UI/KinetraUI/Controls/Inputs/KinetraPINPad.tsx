@@ -3,6 +3,7 @@ import { testProps } from "@ui/Binding/testProps";
 import { KinetraFonts } from "@ui/Theme/KinetraFonts";
 import { Theme } from "@ui/Theme/Theme";
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
+import { withPlainDigits } from "../Numbers/numberText";
 
 export type KinetraPINPadProps = {
   /** Used only when the field is first drawn. */
@@ -20,7 +21,7 @@ export type KinetraPINPadProps = {
 type State = { text: string; props: KinetraPINPadProps | null };
 
 function readPin(text: string) {
-  const pin = Number.parseInt(text, 10);
+  const pin = Number.parseInt(withPlainDigits(text), 10);
   return Number.isNaN(pin) ? -1 : pin;
 }
 

@@ -2,14 +2,19 @@ import { formatNumber, KinetraLocaleModule } from "@framework";
 
 export type NumberLimits = { minValue: number; maxValue: number };
 
+/** Japanese and Thai keyboards have digits of their own. */
+export const withPlainDigits = (text: string) =>
+  text.replace(/[０-９๐-๙]/g, (digit) => String(digit.charCodeAt(0) % 16));
+
 /**
  * Reads a number as the phone or the app writes it: a Swiss phone offers a point, where the app's German numbers
  * have a comma. Null if the text does not begin with one.
  */
-export function readNumber(text: string): number | null {
+export function readNumber(typed: string): number | null {
+  const text = withPlainDigits(typed);
   const example = formatNumber(1_234_567.8);
-  const groupings = [KinetraLocaleModule.getGroupingSeparator(), example.at(1)];
-  const decimals = [KinetraLocaleModule.getDecimalSeparator(), example.at(-2)];
+  const groupings = [KinetraLocaleModule.getGroupingSeparator(), example.at(1), "，"];
+  const decimals = [KinetraLocaleModule.getDecimalSeparator(), example.at(-2), "．"];
   const plain = text.replace(/[^\d-]/g, (sign, at: number) => {
     const isDecimal = decimals.includes(sign);
     const isBeforeGroup = /^\d{3}(?!\d)/.test(text.slice(at + 1));
