@@ -6,9 +6,12 @@ import { pageSettings } from "../settings";
 import type { Pages } from "./built";
 import { withSettings } from "./withSettings";
 
+/** A list of files that Vite must not hand out would replace its own, so it is added to that one. */
 async function startVite(root: string, server: Server) {
-  const { createServer } = await import("vite");
-  return createServer({ root, appType: "mpa", server: { middlewareMode: true, hmr: { server } } });
+  const { createServer, resolveConfig } = await import("vite");
+  const { deny } = (await resolveConfig({ root, configFile: false }, "serve")).server.fs;
+  const fs = { deny: [...deny, "kept.jsonl"] };
+  return createServer({ root, appType: "mpa", server: { middlewareMode: true, hmr: { server }, fs } });
 }
 
 /** Serves the sources with hot reload, on the same port. */
