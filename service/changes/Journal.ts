@@ -1,4 +1,7 @@
-import { appendFileSync, existsSync, readFileSync } from "node:fs";
+import { appendFileSync, closeSync, existsSync, openSync, readSync } from "node:fs";
+import { StringDecoder } from "node:string_decoder";
+
+const PIECE = 1024 * 1024;
 
 /** A change as it was requested. */
 export type Entry = { time: number; account?: string; kind: string; detail: unknown };
@@ -12,13 +15,12 @@ export class Journal {
   }
 
   /** Skips a line that holds no change, or half of one because of a crash. */
-  read(): Entry[] {
-    if (!existsSync(this.file)) return [];
+  *read(): Generator<Entry> {
+    if (!existsSync(this.file)) return;
     try {
-      return readFileSync(this.file, "utf8").split("\n").flatMap(parse);
+      for (const line of linesOf(this.file)) yield* parse(line);
     } catch (error) {
       console.warn(`Earlier changes cannot be read: ${(error as Error).message}`);
-      return [];
     }
   }
 
@@ -35,6 +37,27 @@ export class Journal {
       if (this.isWritten) console.warn(`Changes are lost when the server ends: ${(error as Error).message}`);
       this.isWritten = false;
     }
+  }
+}
+
+/** Reads piece by piece, because the file may be longer than a text can be. */
+function* linesOf(path: string) {
+  const file = openSync(path, "r");
+  try {
+    const decoder = new StringDecoder("utf8");
+    const piece = Buffer.alloc(PIECE);
+    let line = "";
+    for (let length = readSync(file, piece); length > 0; length = readSync(file, piece)) {
+      const [end, ...others] = decoder.write(piece.subarray(0, length)).split("\n");
+      line += end;
+      for (const next of others) {
+        yield line;
+        line = next;
+      }
+    }
+    yield line;
+  } finally {
+    closeSync(file);
   }
 }
 

@@ -7,6 +7,7 @@ import { type Routes, type SignedCall, signedIn } from "../server/routes";
 
 const LONGEST = 2 * 86_400;
 const MOST_STEPS = 200_000;
+const MOST_FILES = 50;
 
 /** Stores the steps that the phone has counted on that day so far. */
 function takePhoneSteps(call: SignedCall, body: Record<string, unknown>) {
@@ -53,7 +54,9 @@ export const uploadRoutes: Routes = {
 
   "POST /service/webapi/v2/feedback/:name": async (call) => {
     const bytes = await call.bytes();
-    call.service.feedback.push({ name: call.params.name, size: bytes.length, text: bytes.toString() });
+    const { service, params } = call;
+    const received = { name: params.name, size: bytes.length, text: bytes.toString() };
+    service.feedback = [...service.feedback, received].slice(-MOST_FILES);
     return done;
   },
 };

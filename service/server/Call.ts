@@ -2,7 +2,8 @@ import type { IncomingMessage } from "node:http";
 import type { Service } from "../Service";
 import { Refusal, refused } from "./answers";
 
-const BODY_LIMIT = 32 * 1024 * 1024;
+/** The longest that the app sends is its log, with 256 K characters. */
+const BODY_LIMIT = 2 * 1024 * 1024;
 const HOST = /^[\w.-]+(:\d+)?$|^\[[\da-f:]+\](:\d+)?$/i;
 
 type Kinds = { string: string; number: number; boolean: boolean; object: Record<string, unknown> };
