@@ -6,6 +6,8 @@ import type { Routes } from "../server/routes";
 import { findAccount } from "./accounts";
 import { createAccount } from "./createAccount";
 
+const MOST_RESETS = 50;
+
 /** Like the real service, only some refusals have a body. */
 const REFUSALS: Record<Exclude<Account["signIn"], "accepted">, Answer> = {
   refused: { status: 403 },
@@ -32,7 +34,8 @@ export const signInRoutes: Routes = {
 
   "POST /service/webapi/v2/user/reset": async (call) => {
     const { email } = await call.fields({ email: "string" });
-    call.service.passwordResets.push(email);
-    return findAccount(call.service, email) ? done : refused("invalidField", 403);
+    const { service } = call;
+    service.passwordResets = [...service.passwordResets, email].slice(-MOST_RESETS);
+    return findAccount(service, email) ? done : refused("invalidField", 403);
   },
 };
