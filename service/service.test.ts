@@ -216,6 +216,7 @@ test("only a signed request creates an account, which its owner can use and dele
   const { consumerKey, consumerSecret } = pageSettings(service.url).accountCreation;
   const user = {
     email: "ada@example.com",
+    opaque_id: service.accounts[0].profile.opaque_id,
     first_name: "Ada",
     last_name: "Bos",
     user_metrics: { weight_kg: 64 },
@@ -234,6 +235,7 @@ test("only a signed request creates an account, which its owner can use and dele
   expect([user_metrics.hr_zones.length, user_metrics.activity_class]).toEqual([5, undefined]);
   expect(user_prefs.auto_pauses_enabled.RUN).toBe(true);
   expect((await indexOf(token)).measurements.weight).toHaveLength(1);
+  expect((await send(`${API}/user/self`, { token, body: { nickname: 5 } })).status).toBe(400);
   expect(await (await send(`${API}/search/users?nickname=anouk`, { token })).json()).toHaveLength(1);
   const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
   expect((await send(`${API}/user/self`, { method: "DELETE", token, headers: carried })).status).toBe(200);

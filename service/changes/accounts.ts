@@ -11,8 +11,12 @@ function logNewWeight(account: Account, { user_metrics }: Patch, { now }: Step) 
 }
 
 export const accountChanges = {
-  created: (step: Step, { profile, password }: { profile: Profile; password: string }) =>
-    logNewWeight(addAccount(step.service.accounts, profile, password), profile, step),
+  created: (step: Step, { profile, password }: { profile: Profile; password: string }) => {
+    const { accounts } = step.service;
+    if (accounts.some((other) => other.profile.opaque_id === profile.opaque_id))
+      throw new Error("Its id belongs to another account.");
+    logNewWeight(addAccount(accounts, profile, password), profile, step);
+  },
 
   closed: owned((account, _: null, { service: { accounts } }) => {
     if (accounts.includes(account)) accounts.splice(accounts.indexOf(account), 1);

@@ -10,6 +10,7 @@ import { type Call, fieldsOf } from "../server/Call";
 import { isSigned } from "../server/oauth";
 import { pageSettings } from "../settings";
 import { checkNewEmail } from "./accounts";
+import { readPatch } from "./profile";
 
 const SHORTEST_PASSWORD = 8;
 const USUAL_BIRTHDATE = "1984-05-02";
@@ -56,7 +57,7 @@ export async function createAccount(call: Call) {
 
   const profile = merge(
     newProfile(user.email, randomBytes(4).toString("hex"), String(birthdate)),
-    request.user,
+    readPatch(request.user),
   );
   change({ service }, "created", { profile, password });
   return done;

@@ -7,10 +7,16 @@ import { checkNewEmail } from "./accounts";
 
 /** Fields that clients cannot change. */
 const FIXED = ["email", "opaque_id", "links", "traits"];
-const RECORDS = ["user_metrics", "user_prefs"];
+const KINDS = {
+  nickname: "string",
+  first_name: "string",
+  last_name: "string",
+  user_metrics: "object",
+  user_prefs: "object",
+} as const;
 
-function readPatch(body: Record<string, unknown>) {
-  for (const name of RECORDS) if (name in body) fieldsOf(body[name], {});
+export function readPatch(body: Record<string, unknown>) {
+  for (const [name, kind] of Object.entries(KINDS)) if (name in body) fieldsOf(body, { [name]: kind });
   return Object.fromEntries(Object.entries(body).filter(([name]) => !FIXED.includes(name)));
 }
 

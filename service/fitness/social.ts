@@ -17,7 +17,9 @@ import { withSharedLink } from "./activities";
 const API = "/service/webapi/v2";
 const FEED_LENGTH = 50;
 
-const shownName = ({ profile }: Account) => profile.nickname || profile.first_name;
+/** Earlier versions have stored names that are no texts. */
+const shownName = ({ profile: { nickname, first_name } }: Account) =>
+  [nickname, first_name].find((name) => name && typeof name === "string");
 
 /** The links tell how the other user is related to the signed-in one. */
 const userSeenBy = (account: Account) => (person: Account) => {
