@@ -1,9 +1,10 @@
+import { randomBytes } from "node:crypto";
 import { createServer } from "node:http";
 import { type AddressInfo, isIPv6 } from "node:net";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createAccounts } from "./account";
-import { restore } from "./changes";
+import { change, restore } from "./changes";
 import { Journal } from "./changes/Journal";
 import { builtPages } from "./pages/built";
 import { developmentPages } from "./pages/development";
@@ -74,6 +75,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const ready = password.then((hash) => {
     for (const account of service.accounts) account.password = hash;
     restore(service);
+    if (!service.sessions.key) change({ service }, "tokenKey", randomBytes(32).toString("base64url"));
   });
   const faults = new Faults(settings.faults);
   const control = new Control(service, faults);

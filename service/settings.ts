@@ -70,8 +70,8 @@ export const pageSettings = (origin: string, environment: Environment = process.
 export type ServiceSettings = {
   /** Password of all sample accounts. */
   password: string;
-  /** Key for signing tokens. With the same key, users remain signed in after a restart. */
-  tokenKey: string;
+  /** Key for signing tokens. Default: a random one, which is stored with the changes. */
+  tokenKey?: string;
   earlierAppToken: string;
   seed: number;
   /** Number of activities in the main account. Default: as many as a real user would have. */
@@ -84,7 +84,7 @@ export function serviceSettings(environment: Environment = process.env): Service
   const { KINETRA_SEED, KINETRA_ACTIVITIES, KINETRA_FAULTS } = environment;
   return {
     password: KINETRA_PASSWORD ?? SAMPLE_PASSWORD,
-    tokenKey: KINETRA_TOKEN_KEY ?? "sample-token-key",
+    tokenKey: KINETRA_TOKEN_KEY || undefined,
     earlierAppToken: KINETRA_EARLIER_APP_TOKEN ?? "earlier-app",
     seed: Number(KINETRA_SEED ?? 1),
     activities: KINETRA_ACTIVITIES ? Number(KINETRA_ACTIVITIES) : undefined,

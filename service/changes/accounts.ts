@@ -41,6 +41,10 @@ export const accountChanges = {
     account.password = password;
   }),
 
+  tokenKey: ({ service: { sessions } }: Step, key: string) => {
+    sessions.key ??= key;
+  },
+
   signedOut: ({ service }: Step, claim: string) => service.sessions.end(claim),
 
   allSignedOut: ({ service, now }: Step, _: null) => service.sessions.endAll(now.getTime()),

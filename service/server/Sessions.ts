@@ -9,7 +9,8 @@ export class Sessions {
 
   constructor(
     private readonly accounts: Account[],
-    private readonly key: string,
+    /** Signs the tokens. */
+    public key: string | undefined,
     /** Token of the first account, which the earlier companion app passes on. */
     private readonly earlierAppToken: string,
   ) {}
@@ -45,7 +46,7 @@ export class Sessions {
     this.lastIssued = this.refusedUpTo;
   }
 
-  private sign = (claim: string) => createHmac("sha256", this.key).update(claim).digest("base64url");
+  private sign = (claim: string) => createHmac("sha256", this.key!).update(claim).digest("base64url");
 
   private proves(claim: string, proof: string) {
     const expected = Buffer.from(this.sign(claim));
