@@ -59,7 +59,7 @@ export default defineConfig(({ mode }) => ({
     expect: { poll: { timeout: 15_000 } },
     clearMocks: true,
     setupFiles: [path("./tests/patience.ts")],
-    env: { TZ: process.env.TZ ?? "UTC" }, // the sample accounts have a time zone of their own, one hour from this one
+    env: { TZ: process.env.TZ ?? "UTC", KINETRA_TIME_ZONE: "Europe/Amsterdam" }, // sample users live one hour away
     projects: [
       {
         extends: true as const,

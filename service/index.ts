@@ -46,7 +46,7 @@ const ROOT = fileURLToPath(new URL("..", import.meta.url));
 
 function createService(settings: ServiceSettings, now: Date): Service {
   const { seed, activities, tokenKey, earlierAppToken } = settings;
-  const accounts = createAccounts({ now, seed, activities });
+  const accounts = createAccounts({ now, seed, activities, timeZone: settings.timeZone });
   return {
     accounts,
     sessions: new Sessions(accounts, tokenKey, earlierAppToken),

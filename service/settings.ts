@@ -74,19 +74,28 @@ export type ServiceSettings = {
   tokenKey?: string;
   earlierAppToken: string;
   seed: number;
+  /** Where the sample users live. Default: where the server runs. */
+  timeZone: string;
   /** Number of activities in the main account. Default: as many as a real user would have. */
   activities?: number;
   faults: Fault[];
 };
 
+/** "UTC" if the machine does not know its time zone. */
+function localTimeZone() {
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+  return timeZone && timeZone !== "Etc/Unknown" ? timeZone : "UTC";
+}
+
 export function serviceSettings(environment: Environment = process.env): ServiceSettings {
   const { KINETRA_PASSWORD, KINETRA_TOKEN_KEY, KINETRA_EARLIER_APP_TOKEN } = environment;
-  const { KINETRA_SEED, KINETRA_ACTIVITIES, KINETRA_FAULTS } = environment;
+  const { KINETRA_SEED, KINETRA_TIME_ZONE, KINETRA_ACTIVITIES, KINETRA_FAULTS } = environment;
   return {
     password: KINETRA_PASSWORD ?? SAMPLE_PASSWORD,
     tokenKey: KINETRA_TOKEN_KEY || undefined,
     earlierAppToken: KINETRA_EARLIER_APP_TOKEN ?? "earlier-app",
     seed: Number(KINETRA_SEED ?? 1),
+    timeZone: KINETRA_TIME_ZONE ?? localTimeZone(),
     activities: KINETRA_ACTIVITIES ? Number(KINETRA_ACTIVITIES) : undefined,
     faults: KINETRA_FAULTS
       ? JSON.parse(KINETRA_FAULTS)

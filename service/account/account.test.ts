@@ -9,6 +9,7 @@ import {
   recordActivity,
   workoutOf,
 } from "./index";
+import { dayAt, timeOn } from "./localTime";
 import { SPORTS } from "./physics/sports";
 import type { Account, Activity, GeoPoint, Sample } from "./types";
 
@@ -403,4 +404,19 @@ test("a new account can record its first activity", () => {
     now,
   );
   expect(account.activities.map(({ full_type }) => full_type)).toEqual(["CYCLE", "TRACKING"]);
+});
+
+test.each(["America/Santiago", "Africa/Cairo"])(
+  "in %s each day begins within itself, also where its first hour is skipped",
+  (timeZone) => {
+    const days = Array.from({ length: 366 }, (_, index) => dayAt(now.getTime(), timeZone) + index);
+    expect(days.filter((day) => dayAt(timeOn(day, 0, timeZone), timeZone) !== day)).toEqual([]);
+  },
+);
+
+test("sample users live where the server runs, and their links tell it", () => {
+  const [west] = createAccounts({ now, seed: 4, activities: 20, timeZone: "America/Los_Angeles" });
+  expect(ofType(west, 100)[0].start_datetime_user).toBe("2026-07-14T00:00:00-07:00");
+  const links = new Set(me.activities.map(({ links }) => links.self));
+  expect(west.activities.filter(({ links: { self } }) => links.has(self))).toEqual([]);
 });

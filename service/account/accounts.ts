@@ -96,13 +96,15 @@ function activitiesUntil(
 function createAccount(sample: SampleAccount, index: number, options: AccountOptions): Account {
   const now = options.now.getTime();
   const seed = options.seed + index * IDS_APART;
-  const athlete: Athlete = { ...SOMEBODY, seed, trainingSince: TRAINING_SINCE, ...sample.athlete };
+  const { timeZone = SOMEBODY.timeZone } = options;
+  const athlete: Athlete = { ...SOMEBODY, timeZone, seed, trainingSince: TRAINING_SINCE, ...sample.athlete };
+  const hasMoved = ![SOMEBODY.timeZone, sample.athlete?.timeZone].includes(athlete.timeZone);
   const profile = profileOf(sample, athlete, opaqueId(seed));
   const today = dayAt(now, athlete.timeZone);
   const { days, weighings, lastWorn } = sample;
   const owner: Owner = {
     athlete,
-    version: `${GENERATION}${options.seed}`,
+    version: `${hasMoved ? `${timeZone}-` : ""}${GENERATION}${options.seed}`,
     firstGolfWatchUntil: sample.firstGolfWatchOnly ? Infinity : SECOND_GOLF_WATCH,
     wornUntil: lastWorn === undefined ? Infinity : today - lastWorn,
     weighsOn: weighings ? (day) => weighings.includes(today - day) : nowAndThen(athlete),

@@ -122,8 +122,8 @@ export const workoutIdOf = (activity: Activity) => sources.get(activity)?.sessio
 
 /** Changes the link of an activity. That is how the app notices a change. */
 export function renewLink(activity: Activity, now = Date.now()) {
-  const [path, version = ""] = activity.links.self.split("?v=");
-  activity.links.self = `${path}?v=${Math.max(now, (Number(version) || 0) + 1)}`;
+  const { links } = activity;
+  links.self = links.self.replace(/[\d.]+$/, (version) => String(Math.max(now, Number(version) + 1)));
 }
 
 /** Changes the scores of a golf round, and its totals. */

@@ -30,11 +30,12 @@ export function offsetSeconds(time: number, timeZone: string): number {
 export const dayAt = (time: number, timeZone: string) =>
   Math.floor((time + offsetSeconds(time, timeZone) * 1000) / DAY);
 
-/** The time at which local clocks show `secondsOfDay` on that day. */
+/** The time at which local clocks show `secondsOfDay` on that day. If they skip it, the next time that they show. */
 export function timeOn(day: number, secondsOfDay: number, timeZone: string): number {
   const asIfUtc = day * DAY + secondsOfDay * 1000;
-  const guess = asIfUtc - offsetSeconds(asIfUtc, timeZone) * 1000;
-  return asIfUtc - offsetSeconds(guess, timeZone) * 1000;
+  const seenFrom = (time: number) => asIfUtc - offsetSeconds(time, timeZone) * 1000;
+  const time = seenFrom(seenFrom(asIfUtc));
+  return Math.max(time, seenFrom(time));
 }
 
 const isoSeconds = (time: number) => new Date(time).toISOString().slice(0, 19);

@@ -292,6 +292,8 @@ export type Account = {
 export type AccountOptions = {
   now: Date;
   seed: number;
+  /** Where most sample users live. Default: "Europe/Amsterdam". */
+  timeZone?: string;
   /** Number of activities in the main account. Default: two usual years. */
   activities?: number;
 };

@@ -49,7 +49,7 @@ function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregat
   const { elapsed_time_total = 0, steps_total = 0, distance_total = 0 } = aggregates;
   const start = (Date.parse(start_datetime) - midnight) / 3_600_000;
   const end = start + elapsed_time_total / 3600;
-  for (let hour = Math.floor(start); hour < Math.min(end, 24); hour++) {
+  for (let hour = Math.max(0, Math.floor(start)); hour < Math.min(end, 24); hour++) {
     const share = (Math.min(hour + 1, end) - Math.max(hour, start)) / (end - start);
     const entry = hours[hour];
     entry.steps += Math.round(steps_total * share);

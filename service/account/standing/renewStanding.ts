@@ -6,10 +6,9 @@ import { guidanceFor } from "./guidance";
 import { rankingsOf } from "./rankings";
 import { addWeeks } from "./weeks";
 
-const HOUR = 3_600_000;
-
+/** It changes only once an hour. */
 export function renewGuidance(account: Account, { athlete }: Owner, now: number) {
-  const date = localText(Math.floor(now / HOUR) * HOUR, athlete.timeZone);
+  const date = localText(now, athlete.timeZone).replace(/:\d\d:\d\d/, ":00:00");
   const today = account.activities.find(
     (activity) => isTracking(activity) && activity.start_datetime_user.slice(0, 10) === date.slice(0, 10),
   );
