@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from "vitest";
 import {
+  addAccount,
   countPhoneSteps,
   createAccounts,
   detailsOf,
@@ -404,6 +405,18 @@ test("a new account can record its first activity", () => {
     now,
   );
   expect(account.activities.map(({ full_type }) => full_type)).toEqual(["CYCLE", "TRACKING"]);
+});
+
+test("each new user runs differently, but those whom an earlier version has stored as they did", () => {
+  const runOf = (seed?: number) => {
+    const profile = structuredClone(named("new").profile);
+    const account = addAccount([], { profile, password: "", seed }, new Date("2026-07-01T15:00:00Z"));
+    const start_datetime = "2026-07-14T13:00:00Z";
+    const run = { device_id: "W1", activity_type_id_hx: 0, start_datetime, duration_seconds: 2400 };
+    return recordActivity(account, run, now).aggregates;
+  };
+  expect(runOf()).toMatchObject({ distance_total: 5661.82, steps_total: 6193 });
+  expect(runOf(8).distance_total).not.toBe(runOf(9).distance_total);
 });
 
 test.each(["America/Santiago", "Africa/Cairo"])(

@@ -19,8 +19,8 @@ export type Owner = {
   version: string;
   /** Earlier rounds were recorded by the first golf watch and have no course. */
   firstGolfWatchUntil: number;
-  /** The last day on which the user wore a watch all day. */
-  wornUntil: number;
+  /** True if the user wore a watch on that day. Days with an activity and days of a synced watch come on top. */
+  wearsWatchOn(day: number): boolean;
   /** True if there was a weighing on the morning of that day. */
   weighsOn(day: number): boolean;
 };

@@ -13,6 +13,8 @@ export const emptyAccount = (profile: Profile, password: string, timeZone: strin
   rankings: {},
   guidance: null,
   phoneSteps: {},
+  wornDays: new Set(),
+  lastSyncs: new Map(),
   weights: [],
   goals: [],
   trails: trailsFrom([], []),

@@ -1,7 +1,8 @@
-import { ownerOf, presentOwnerOf } from "./accounts";
+import { ownerDuring, ownerOf, presentOwnerOf } from "./accounts";
 import { activityFrom, detailsFrom, endOf, rescoreRound, workoutIdOf } from "./activities";
 import { isTracking, trackDays, trackingDetailsFrom } from "./daily/trackingDays";
-import { dayAt, localText } from "./localTime";
+import { DAY, dayAt, localText } from "./localTime";
+import { SPORTS } from "./physics/sports";
 import { renewGuidance, renewStanding } from "./standing/renewStanding";
 import { addWeeks } from "./standing/weeks";
 import { trailDetailsFrom } from "./trails";
@@ -48,17 +49,25 @@ export function inOneGo(makeChanges: () => void) {
   for (const account of changed) recompute(account);
 }
 
-/** Updates the tracking days from `day` on, or only today's if there is none. */
-function trackFrom(account: Account, day: Activity | undefined, now: Date) {
-  const firstDay = dayAt(day ? Date.parse(day.start_datetime) : now.getTime(), account.timeZone);
-  trackDays(account, ownerOf(account), firstDay, now.getTime());
+const dayOf = ({ start_datetime }: Activity, { timeZone }: Account) =>
+  dayAt(Date.parse(start_datetime), timeZone);
+
+/** The first day of which something is known. After a restart, new users have no tracking days yet. */
+function firstDayOf(account: Account): number {
+  const { activities, wornDays, phoneSteps } = account;
+  const tracked = activities.filter(isTracking).slice(-1);
+  return [
+    ...tracked.map((day) => dayOf(day, account)),
+    ...wornDays,
+    ...Object.keys(phoneSteps).map((date) => Date.parse(date) / DAY),
+  ].reduce((first, day) => Math.min(first, day), Infinity);
 }
 
 /** Updates the tracking days until `now`, because today's totals grow. Call it before activities are sent. */
 export function advance(account: Account, now = new Date()) {
-  if (account.activities.length === 0) return;
   if (waiting) return void waiting.add(account);
-  trackFrom(account, account.activities.find(isTracking), now);
+  const newest = account.activities.find(isTracking);
+  trackDays(account, ownerOf(account), newest ? dayOf(newest, account) : firstDayOf(account), now.getTime());
   const owner = presentOwnerOf(account);
   addWeeks(account, owner);
   renewGuidance(account, owner, now.getTime());
@@ -67,7 +76,7 @@ export function advance(account: Account, now = new Date()) {
 /** Updates tracking days, rankings and guidance. Call it after activities have been changed or deleted. */
 export function recompute(account: Account, now = new Date()) {
   if (waiting) return void waiting.add(account);
-  trackFrom(account, account.activities.findLast(isTracking), now);
+  trackDays(account, ownerOf(account), firstDayOf(account), now.getTime());
   renewStanding(account, presentOwnerOf(account), now.getTime());
 }
 
@@ -78,6 +87,21 @@ export function countPhoneSteps(account: Account, time: number, steps: number, n
   phoneSteps[date] = Math.max(steps, phoneSteps[date] ?? 0);
   recompute(account, now);
 }
+
+function addWornDays({ wornDays, lastSyncs, timeZone }: Account, device: string, now: Date) {
+  const today = dayAt(now.getTime(), timeZone);
+  for (let day = Math.min(today, lastSyncs.get(device) ?? today); day <= today; day++) wornDays.add(day);
+  lastSyncs.set(device, today);
+}
+
+/** Notes that a watch was synced. It counts as worn from its first sync to its last. */
+export function syncWatch(account: Account, device: string, now: Date) {
+  addWornDays(account, device, now);
+  recompute(account, now);
+}
+
+export const wasSyncedToday = ({ lastSyncs, timeZone }: Account, device: string) =>
+  lastSyncs.get(device) === dayAt(Date.now(), timeZone);
 
 const recordedBy = new WeakMap<Activity, string>();
 
@@ -98,21 +122,20 @@ const isSameOuting = (known: Activity, activity: Activity, device: string) =>
  * activity, it is added once. It replaces a sample activity at the same time.
  */
 export function recordActivity(account: Account, recorded: NewActivity, now = new Date()): Activity {
-  const owner = presentOwnerOf(account);
-  const { activity_type_id_hx, duration_seconds } = recorded;
-  const session = usualSession(
-    owner.athlete,
-    activity_type_id_hx,
-    Date.parse(recorded.start_datetime),
-    duration_seconds,
-  );
+  const { activity_type_id_hx, duration_seconds, device_id } = recorded;
+  const start = Date.parse(recorded.start_datetime);
+  const owner = ownerDuring(account, start);
+  const session = usualSession(owner.athlete, activity_type_id_hx, start, duration_seconds);
   const activity = activityFrom(session, owner);
   const sports = account.activities.filter((one) => !isTracking(one));
-  const known = sports.find((one) => recordedBy.has(one) && isSameOuting(one, activity, recorded.device_id));
+  const known = sports.find((one) => recordedBy.has(one) && isSameOuting(one, activity, device_id));
   if (known) return known;
   const inTheWay = new Set(sports.filter((one) => overlap(one, activity)));
   account.activities = [activity, ...account.activities.filter((one) => !inTheWay.has(one))];
-  recordedBy.set(activity, recorded.device_id);
+  recordedBy.set(activity, device_id);
+  account.wornDays.add(dayOf(activity, account));
+  // Golf watches are worn only for a round.
+  if (activity_type_id_hx !== SPORTS.golf.typeId) addWornDays(account, device_id, now);
   recompute(account, now);
   return activity;
 }

@@ -278,6 +278,10 @@ export type Account = {
   guidance: Guidance | null;
   /** Steps that the phone has counted, by local date. */
   phoneSteps: Record<string, number>;
+  /** Numbers of the local days on which a watch was worn that the account has synced. */
+  wornDays: Set<number>;
+  /** The day of each watch's last sync, by the watch's id. */
+  lastSyncs: Map<string, number>;
   /** The oldest first. */
   weights: WeightMeasurement[];
   goals: Goal[];
@@ -296,6 +300,14 @@ export type AccountOptions = {
   timeZone?: string;
   /** Number of activities in the main account. Default: two usual years. */
   activities?: number;
+};
+
+export type NewAccount = {
+  profile: Profile;
+  password: string;
+  /** Absent in files of earlier versions, as is the time zone. */
+  seed?: number;
+  timeZone?: string;
 };
 
 export type NewActivity = {

@@ -1,4 +1,4 @@
-import { type Account, addAccount, logWeight, type Profile } from "../account";
+import { type Account, addAccount, logWeight, type NewAccount, syncWatch } from "../account";
 import { traitsOf } from "../account/deviceTraits";
 import { merge } from "./merge";
 import { owned, type Step } from "./step";
@@ -11,11 +11,11 @@ function logNewWeight(account: Account, { user_metrics }: Patch, { now }: Step) 
 }
 
 export const accountChanges = {
-  created: (step: Step, { profile, password }: { profile: Profile; password: string }) => {
+  created: (step: Step, created: NewAccount) => {
     const { accounts } = step.service;
-    if (accounts.some((other) => other.profile.opaque_id === profile.opaque_id))
+    if (accounts.some((other) => other.profile.opaque_id === created.profile.opaque_id))
       throw new Error("Its id belongs to another account.");
-    logNewWeight(addAccount(accounts, profile, password), profile, step);
+    logNewWeight(addAccount(accounts, created, step.now), created.profile, step);
   },
 
   closed: owned((account, _: null, { service: { accounts } }) => {
@@ -31,10 +31,11 @@ export const accountChanges = {
     account.profile.email = email;
   }),
 
-  device: owned((account, device: Parameters<typeof traitsOf>[0]) => {
+  device: owned((account, device: Parameters<typeof traitsOf>[0] & { device_id: string }, { now }) => {
     const { profile } = account;
     const traits = new Set([...profile.traits.map(({ trait }) => trait), ...traitsOf(device)]);
     profile.traits = [...traits].map((trait) => ({ trait }));
+    syncWatch(account, device.device_id, now);
   }),
 
   password: owned((account, password: string) => {

@@ -59,6 +59,7 @@ export async function createAccount(call: Call) {
     newProfile(user.email, randomBytes(4).toString("hex"), String(birthdate)),
     readPatch(request.user),
   );
-  change({ service }, "created", { profile, password });
+  const seed = randomBytes(4).readUInt32BE();
+  change({ service }, "created", { profile, password, seed, timeZone: service.accounts[0].timeZone });
   return done;
 }

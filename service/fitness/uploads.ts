@@ -1,4 +1,4 @@
-import type { NewActivity } from "../account";
+import { type NewActivity, wasSyncedToday } from "../account";
 import { traitsOf } from "../account/deviceTraits";
 import { change } from "../changes";
 import { done, json, refused } from "../server/answers";
@@ -36,7 +36,7 @@ const watchUploads = signedIn({
     return json({ id: change(call, "recorded", recorded) });
   },
 
-  /** Sent once for each device of an account. */
+  /** Sent at each sync of a watch. Only the first one of a day tells something, or a watch that can do more. */
   "POST /service/webapi/v2/device": async (call) => {
     const device = await call.fields({
       device_id: "string",
@@ -44,7 +44,8 @@ const watchUploads = signedIn({
       hardware_revision: "string",
     });
     const held = call.account.profile.traits.map(({ trait }) => trait);
-    if (traitsOf(device).some((trait) => !held.includes(trait))) change(call, "device", device);
+    const isKnown = wasSyncedToday(call.account, device.device_id);
+    if (traitsOf(device).some((trait) => !isKnown || !held.includes(trait))) change(call, "device", device);
     return done;
   },
 });

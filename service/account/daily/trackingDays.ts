@@ -153,7 +153,7 @@ const dateText = (day: number) => new Date(day * DAY).toISOString().slice(0, 10)
 
 /** Creates or updates the tracking days from `firstDay` until now. Only days that have changed get a new link. */
 export function trackDays(account: Account, owner: Owner, firstDay: number, now: number) {
-  const { timeZone, seed } = owner.athlete;
+  const { timeZone } = owner.athlete;
   const today = dayAt(now, timeZone);
   const hoursToday = Math.floor((now - timeOn(today, 0, timeZone)) / 3_600_000);
   const known = new Map(account.activities.filter(isTracking).map((record) => [record.id, record]));
@@ -161,14 +161,12 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
     account.activities.filter((activity) => !isTracking(activity)),
     ({ start_datetime_user }) => start_datetime_user.slice(0, 10),
   );
-  const hasWatch = account.profile.traits.length > 0;
   const weighings = groupBy(account.weights, ({ datetime_user }) => datetime_user.slice(0, 10));
 
   for (let day = firstDay; day <= today; day++) {
     const activities = sports.get(dateText(day)) ?? [];
     const hours = day === today ? hoursToday : 24;
-    const leftAtHome = day < today - 2 && randomFrom(seed, day, 8)() < 0.012;
-    const isWorn = activities.length > 0 || (hasWatch && !leftAtHome && day <= owner.wornUntil);
+    const isWorn = activities.length > 0 || account.wornDays.has(day) || owner.wearsWatchOn(day);
     const fromPhone = account.phoneSteps[dateText(day)];
     if (!isWorn && !fromPhone) continue;
 
