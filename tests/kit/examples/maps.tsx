@@ -61,7 +61,13 @@ function FullMap({ kind, ...props }: { kind: Kind } & Partial<KinetraFullMapProp
 function MapPicture({ kind }: { kind: Kind }) {
   const map = useRef<StaticMapHandle>(null);
   const [uri, setUri] = useState<string>();
-  const takePicture = async () => setUri(await map.current?.getRef()?.takeSnapshot({}));
+  async function takePicture() {
+    try {
+      setUri(await map.current?.getRef()?.takeSnapshot({}));
+    } catch (error) {
+      if (map.current) throw error; // a map that has been removed cannot be photographed
+    }
+  }
   return (
     <View>
       <StaticMap
