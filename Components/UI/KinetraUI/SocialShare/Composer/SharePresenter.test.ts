@@ -29,26 +29,26 @@ function openComposer(
   activityRecord: ActivityRecord,
   { place, isAllowed = true }: { place?: number; isAllowed?: boolean } = {},
 ) {
-  const exitScreen = vi.fn();
+  const [exitScreen, exitScreenOf] = [vi.fn(), vi.fn()];
   const permissions = {
     checkCameraPermission: async () => false,
     checkGalleryPermission: async () => isAllowed,
     requestGalleryPermission: async () => true, // as after "don't ask again"
   };
   const app = newTestApp({
-    getUi: () => ({ exitScreen, exitScreenOf() {} }),
+    getUi: () => ({ exitScreen, exitScreenOf }),
     getPermissionManager: () => permissions,
   });
   app.getActivityManager().start();
   vi.spyOn(app.getWebConnector(), "getWebConfig").mockReturnValue({ userAgent: "Test" } as never);
   const presenter = new SharePresenter({ app, activityRecord, rankingCTA: place });
-  return { presenter, props: newTestView(presenter), exitScreen, permissions };
+  return { presenter, props: newTestView(presenter), exitScreen, exitScreenOf, permissions };
 }
 
 beforeEach(() => void vi.restoreAllMocks());
 
-test("a picture is shared once, however often one presses, and closes one screen only", async () => {
-  const { presenter, props, exitScreen } = openComposer(newActivity(RUN));
+test("a picture is shared once, however often one presses, and closes its own screen only", async () => {
+  const { presenter, props, exitScreen, exitScreenOf } = openComposer(newActivity(RUN));
   let finish = (_: boolean) => {};
   const share = vi
     .spyOn(SocialShareModule, "share")
@@ -61,19 +61,19 @@ test("a picture is shared once, however often one presses, and closes one screen
     expect.stringContaining("10.00 km"),
     expect.stringMatching(/^Activity - 10.00 km with /),
   ]);
-  presenter.onHardwareBack();
   finish(false);
   await vi.waitFor(() => expect(props().editableTextInput).toBe(true));
-  expect(exitScreen).toHaveBeenCalledOnce();
+  expect(exitScreenOf.mock.calls).toEqual([[presenter]]);
+  expect(exitScreen).not.toHaveBeenCalled();
 });
 
 test("a picture that could not be shared stays, and that is told", async () => {
-  const { props, exitScreen } = openComposer(newActivity(RUN));
+  const { props, exitScreenOf } = openComposer(newActivity(RUN));
   vi.spyOn(SocialShareModule, "share").mockRejectedValue(new Error("no room"));
   props().onShare();
   await vi.waitFor(() => expect((Alert as unknown as { shown: object[] }).shown).toHaveLength(1));
   await vi.waitFor(() => expect(props().editableTextInput).toBe(true));
-  expect(exitScreen).not.toHaveBeenCalled();
+  expect(exitScreenOf).not.toHaveBeenCalled();
 });
 
 test("pressing for a text again takes off an empty one, and keeps one with words", () => {
