@@ -29,8 +29,11 @@ const named = (name: string) =>
 const ACTIVITY = `//*[@role="button"][contains(., "km")]`;
 /** Screens below have menus as well. */
 const MENU_OF_ACTIVITY = `//*[@role="main"][.${named("Back")}]${named("Menu")}`;
+/** This tab comes with the first sync, and moves the others. */
+const FITNESS_POINTS = `//*[@role="tab"][starts-with(@aria-label, "Fitness Points")]`;
 
 async function findActivities(browser: Browser) {
+  await browser.find(FITNESS_POINTS);
   await browser.press(named("Activities"));
   await browser.find(named("Filter")); // until then the tab before is shown, whose cards tell of kilometres too
   await browser.find(ACTIVITY);
@@ -54,7 +57,7 @@ async function openComposer(browser: Browser) {
 async function share(browser: Browser) {
   await browser.press(named("Share"));
   await browser.find(`//*[@role="dialog"]${named("Cancel")}`);
-  expect(await browser.run(IS_PICTURE_FILLED)).toBe(true);
+  await expect.poll(() => browser.run(IS_PICTURE_FILLED)).toBe(true);
   await browser.press(named("Cancel"));
 }
 

@@ -1,7 +1,7 @@
 import { launch } from "puppeteer-core";
 import { PRESS } from "../phone";
 import type { Browser } from "./Browser";
-import { steadily, WIDTH } from "./steady";
+import { comeToLight, steadily, WIDTH } from "./steady";
 
 export async function startFirefox(executablePath: string): Promise<Browser> {
   const browser = await launch({ browser: "firefox", executablePath });
@@ -13,6 +13,7 @@ export async function startFirefox(executablePath: string): Promise<Browser> {
     return all.map((found) => ({
       isSeen: () => found.isVisible(),
       place: () => found.boundingBox(),
+      comeToLight: () => found.evaluate(comeToLight as (element: Node) => boolean),
       click: () => found.click({ delay: PRESS }),
       type: (text: string) => found.type(text),
     }));

@@ -15,9 +15,17 @@ export async function retry<T>(work: () => Promise<T>): Promise<T> {
 
 export type Place = { x: number; y: number; width: number };
 
+/** Runs on the page. A press at the element's centre must reach it, not what lies over it. */
+export function comeToLight(element: Element) {
+  element.scrollIntoView({ block: "nearest", inline: "nearest" });
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
 type Found = {
   isSeen(): Promise<boolean>;
   place(): Promise<Place | null>;
+  comeToLight(): Promise<boolean>;
   click(): Promise<unknown>;
 };
 
@@ -38,6 +46,7 @@ export function steadily<One extends Found>(findAll: (element: string) => Promis
       const [before, , after] = [await found.place(), await pause(200), await found.place()];
       if (!after || after.x + after.width > WIDTH || JSON.stringify(before) !== JSON.stringify(after))
         throw new Error(`${element} is still on its way.`);
+      if (!(await found.comeToLight())) throw new Error(`${element} lies below another one.`);
       await found.click();
     });
 

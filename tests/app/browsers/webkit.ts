@@ -6,7 +6,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { PRESS } from "../phone";
 import type { Browser } from "./Browser";
-import { type Place, retry, steadily } from "./steady";
+import { comeToLight, type Place, retry, steadily } from "./steady";
 
 const ELEMENT = "element-6066-11e4-a52e-4f735466cecf";
 const WINDOW = join(import.meta.dirname, "webkitWindow.py");
@@ -27,9 +27,7 @@ async function findFreePort() {
   return port;
 }
 
-/** The driver's own click takes no time, but scrolls to the element. */
-const SCROLL = "arguments[0].scrollIntoViewIfNeeded()";
-
+/** The driver's own click takes no time. */
 const pressOn = (origin: object) => ({
   type: "pointer",
   id: "mouse",
@@ -45,7 +43,10 @@ const pressOn = (origin: object) => ({
 export async function startWebkit(driverPath: string): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), "kinetra-webkit-"));
   const port = await findFreePort();
-  const driver = spawn("xvfb-run", ["--auto-servernum", driverPath, `--port=${port}`], { detached: true });
+  const driver = spawn("xvfb-run", ["--auto-servernum", driverPath, `--port=${port}`], {
+    detached: true,
+    env: { ...process.env, WEBKIT_SKIA_ENABLE_CPU_RENDERING: "1" }, // the system's graphics crash now and then
+  });
   const origin = `http://127.0.0.1:${port}`;
   const capabilities = {
     alwaysMatch: { "webkitgtk:browserOptions": { binary: WINDOW, args: [folder] } },
@@ -61,10 +62,12 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
       return {
         isSeen: () => send<boolean>(`${address}/displayed`),
         place: () => send<Place>(`${address}/rect`),
-        async click() {
-          await send(`${session}/execute/sync`, { script: SCROLL, args: [found] });
-          await send(`${session}/actions`, { actions: [pressOn(found)] });
-        },
+        comeToLight: () =>
+          send<boolean>(`${session}/execute/sync`, {
+            script: `return (${comeToLight})(arguments[0])`,
+            args: [found],
+          }),
+        click: () => send(`${session}/actions`, { actions: [pressOn(found)] }),
         type: (text: string) => send(`${address}/value`, { text }),
       };
     });
@@ -81,8 +84,7 @@ export async function startWebkit(driverPath: string): Promise<Browser> {
     async type(field, text) {
       await (await find(field)).type(text);
     },
-    run: (body) =>
-      send(`${session}/execute/async`, { script: `(async () => {${body}})().then(arguments[0])`, args: [] }),
+    run: (body) => send(`${session}/execute/sync`, { script: `return (async () => {${body}})()`, args: [] }),
     async close() {
       process.kill(-driver.pid!);
       await once(driver, "exit");
