@@ -205,8 +205,12 @@ test("an edit is followed by a sync that brings it back, and the last cohorts ar
   expect(latest).toEqual(all.filter((one) => one.start_datetime_user === newest));
 });
 
+const FETCHED = 5;
+
 test("the details of the newest activities are stored one after another, until the sign-out", async () => {
   const { app, store, connector } = await startSignedIn();
+  const details = store.getCollection("activityDetails");
+  vi.spyOn(details, "getCacheSize").mockReturnValue(2 * FETCHED);
   const wanted = account.activities.filter((one) => !isTrackingActivity(one)).map(({ links }) => links.self);
   const fetched: string[] = [];
   let running = 0;
@@ -218,14 +222,13 @@ test("the details of the newest activities are stored one after another, until t
   };
   newStorePolicyManager({ app }).start();
   await connector.syncAsync({});
-  const details = store.getCollection("activityDetails");
-  await vi.waitFor(async () => expect(await details.contains(wanted[29])).toBe(true), 18_000);
-  expect(fetched).toEqual(wanted.slice(0, 30));
+  await vi.waitFor(async () => expect(await details.contains(wanted[FETCHED - 1])).toBe(true));
+  expect(fetched).toEqual(wanted.slice(0, FETCHED));
 
   connector.logout();
   await vi.waitFor(() => expect(connector.getStatus()).toBe("loggedOut"));
   expect(await details.all()).toEqual([]);
-  expect(fetched).toHaveLength(30);
+  expect(fetched).toHaveLength(FETCHED);
 });
 
 test("a picture is fetched once, in pixels, and dropped when its sign-in has ended", async () => {

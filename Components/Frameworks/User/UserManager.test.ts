@@ -169,7 +169,7 @@ test.each([
 
 test("a fitness answer that cannot be sent is not sent again and again", async () => {
   delete account.profile.user_metrics.activity_class;
-  const { store, connector, users, signIn } = startTestUser(service.url);
+  const { store, connector, users, signIn, settled } = startTestUser(service.url);
   await store.setItem(StoreManagerKeys.UserProvidedFitnessLevelIndex, 3);
   const update = vi.spyOn(connector, "updateSelf");
   service.control({ faults: [{ path: SELF, method: "POST", effect: "fail" }] });
@@ -180,6 +180,7 @@ test("a fitness answer that cannot be sent is not sent again and again", async (
   service.control({ faults: [] });
   users.self();
   await vi.waitFor(() => expect(account.profile.user_metrics.activity_class).toBe(70));
+  await settled();
 });
 
 test.each([
@@ -212,4 +213,5 @@ test.each([
 
   users.updateSelf({ user_prefs: { anonymous_upload_enabled: !after.web } });
   await vi.waitFor(() => expect(reports.enabled).toBe(!after.web));
+  await settled();
 });
