@@ -13,6 +13,9 @@ import { pageSettings } from "./settings";
 const RUNNER = "runner@example.com";
 const OPTIONS = { port: 0, settings: { activities: 12, password: PASSWORD, faults: [] } };
 
+// On a Tuesday a deleted run would be one of last week, and this week's comparisons would change with it.
+vi.useFakeTimers({ now: new Date("2026-12-23T18:00:00Z"), toFake: ["Date"] });
+
 let service: RunningService;
 beforeAll(async () => {
   service = await startService(OPTIONS);

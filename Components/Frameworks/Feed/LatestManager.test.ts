@@ -6,6 +6,10 @@ import { PlayedRounds } from "../Golf/PlayedRounds";
 import { emptyTestPhone } from "../Store/emptyTestPhone";
 import { type FeedDocument, setCardShown } from ".";
 
+vi.hoisted(() => {
+  process.env.TZ = "UTC";
+});
+
 const PASSWORD = "sample-password";
 const EMAIL = "runner@example.com";
 const RUN = 0;
@@ -75,7 +79,6 @@ test("the next start shows the whole feed at once, and a change replaces only wh
 test("after a journey the feed is what it was", async () => {
   const shown = () => idsOf(nextStart.feeds.at(-1));
   const atHome = shown();
-  const home = process.env.TZ;
   const travel = (zone: string) => {
     process.env.TZ = zone;
     phone.set({ appState: "background" });
@@ -84,7 +87,7 @@ test("after a journey the feed is what it was", async () => {
   travel("America/Los_Angeles");
   const measured = atHome.find((id) => id.includes("muscle_percentage"));
   await vi.waitFor(() => expect(shown()).not.toContain(measured));
-  travel(home ?? "UTC");
+  travel("UTC");
   await vi.waitFor(() => expect(shown()).toEqual(atHome));
 });
 
