@@ -7,6 +7,7 @@ const GIVEN_COLOURS = {
   firstPlaceAndActiveDay: "#08b26b",
   improvingDay: "#ff00a5",
   overdrive: "#f74921",
+  figure: "#63c44d",
   personalBest: "#ff8a19",
   gold: "#ffb619",
   silver: "#b0b6c1",
