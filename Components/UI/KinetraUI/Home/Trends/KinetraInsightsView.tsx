@@ -29,8 +29,13 @@ const Tile = memo(
       [createInsightTileForDocument, document],
     );
     if (!tile) return <View />;
+    const hasDetails = document.type === "insight" && !document.data.disableDetails;
     return (
-      <TouchableHighlight {...testProps("Insight")} onPress={() => onSelectItem(document)}>
+      <TouchableHighlight
+        {...testProps("Insight")}
+        focusable={hasDetails}
+        onPress={() => onSelectItem(document)}
+      >
         <View style={styles.tile}>
           <Presented presenter={tile.presenter} presentedComponent={tile.presentedViewClass} />
         </View>
