@@ -5,6 +5,10 @@ import { dayjs } from "../Periods/dayjs";
 import { setFirstDayOfWeek } from "../Periods/weekDays";
 import type { RelativeTimeOptions } from "./relativeTexts";
 
+vi.hoisted(() => {
+  process.env.TZ = "UTC";
+});
+
 const NOW = "2017-04-06T12:30:00"; // a Thursday
 const DAY_ONLY = { showTimeNextToDate: false };
 const NIGHT = { night: true, ...DAY_ONLY };
