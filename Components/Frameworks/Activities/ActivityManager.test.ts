@@ -271,3 +271,15 @@ test("of the map pictures six stay, and none after a sign-out", async () => {
   await put("8");
   expect([await manager.getActivityMapSnapshot("8"), await pictures()]).toEqual(["", ["other.png"]]);
 });
+
+test("the picture of the next map stays while that of the last one is still being stored", async () => {
+  const { manager } = await startSignedIn();
+  const pathOf = (id: string) => `${files.caches}/AirMapSnapshot${id}.png`;
+  for (const id of ["forgotten", "1"]) await files.writeText(pathOf(id), id);
+  const storing = manager.putActivityMapSnapshot("1", pathOf("1"));
+  await files.writeText(pathOf("2"), "2");
+  await storing;
+  await vi.waitFor(async () => expect(await files.exists(pathOf("forgotten"))).toBe(false));
+  await manager.putActivityMapSnapshot("2", pathOf("2"));
+  expect(await manager.getActivityMapSnapshot("2")).toBe(`file://${pathOf("2")}`);
+});

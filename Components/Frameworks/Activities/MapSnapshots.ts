@@ -1,7 +1,6 @@
 import { files } from "#phone/files";
 import type { AppImpl, Platform } from "../Application/AppImpl";
 import { taggedLog } from "../Native/Log";
-import type { MapSnapshotRecord } from "../Store/schemas";
 
 /** Where the map view writes its pictures, and how their names begin. */
 const PLACES: Record<Platform, { folder: string; prefix: string }> = {
@@ -31,24 +30,29 @@ export class MapSnapshots {
 
   async put(id: string, path: string) {
     try {
+      // The picture of the next map may come while this entry is stored, and has none of its own yet.
+      const names = await this.listFiles();
       await this.collection().insertOrUpdate([{ id, uri: nameOf(path) }]);
-      void this.removeFiles(() => this.collection().all());
+      const kept = new Set((await this.collection().all()).map(({ uri }) => uri));
+      void this.removeFiles(names.filter((name) => !kept.has(name)));
     } catch (error) {
       debug(`Error while caching map snapshot for ${id}: ${error}`);
     }
   }
 
-  async removeFiles(getKept = async (): Promise<MapSnapshotRecord[]> => []) {
-    const { folder, prefix } = this.place();
+  async removeFiles(names?: string[]) {
+    const { folder } = this.place();
     try {
-      // List the files first: a picture that is added in between would otherwise count as unknown and be deleted.
-      const names = await files.list(folder);
-      const kept = new Set((await getKept()).map(({ uri }) => uri));
-      const unknown = names.filter((name) => name.startsWith(prefix) && !kept.has(name));
+      const unknown = names ?? (await this.listFiles());
       await Promise.all(unknown.map((name) => files.remove(`${folder}/${name}`)));
     } catch (error) {
       debug(`Error while updating map snapshot files: ${error}`);
     }
+  }
+
+  private async listFiles() {
+    const { folder, prefix } = this.place();
+    return (await files.list(folder)).filter((name) => name.startsWith(prefix));
   }
 
   private place() {
