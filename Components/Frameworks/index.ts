@@ -52,6 +52,7 @@ export type { MigrationState } from "./Migration/MigrationState";
 export * from "./Native";
 export * from "./Periods/BirthDateHelper";
 export * from "./Periods/dayjs";
+export * from "./Periods/newDay";
 export * from "./Periods/periods";
 export * from "./Periods/weekDays";
 export { openSettings, showPermissionAlert } from "./Permissions/permissionAlert";

@@ -1,7 +1,7 @@
-import { AppState } from "react-native";
 import { BaseComponent, type ComponentParts } from "../Application/BaseComponent";
 import { isEqual } from "../Basics/isEqual";
 import { dayjs, type Time } from "../Periods/dayjs";
+import { onNewDay } from "../Periods/newDay";
 import { BaseQuery, type Query } from "../Queries/Query";
 import { newQueryable } from "../Queries/Queryable";
 import type { ActivityRecord } from "../Records/ActivityRecord";
@@ -119,7 +119,7 @@ export class Goals extends BaseComponent {
       },
     });
     void this.followActivities();
-    this.renewWithDay();
+    onNewDay(() => this.renewDays());
     this.renewWithWeek();
   }
 
@@ -153,23 +153,6 @@ export class Goals extends BaseComponent {
     if (!this.tracked.getState().days) return renew();
     this.isRenewalDue = true;
     void this.getApp().getInteractionManager().runAfterInteractions(renew);
-  }
-
-  /** The day may have changed while the phone slept. */
-  private renewWithDay() {
-    const getToday = () => dayjs().startOf("day").valueOf();
-    let today = getToday();
-    const renew = () => {
-      if (getToday() === today) return;
-      today = getToday();
-      this.renewDays();
-    };
-    const renewAtMidnight = () => {
-      renew();
-      setTimeout(renewAtMidnight, dayjs().endOf("day").diff() + 1);
-    };
-    renewAtMidnight();
-    AppState.addEventListener("change", renew);
   }
 
   /** This week's values depend on its first day: the language's until the profile has come, then the user's. */

@@ -51,5 +51,6 @@ export interface InsightGenerator {
     activities: ActivityRecord[],
     options: GeneratorOptions,
   ): Insight | null;
-  querySummaryDataForInsight?(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null;
+  /** Without `now`, each answer tells of the time at which it is given. */
+  querySummaryDataForInsight?(insight: Insight, now?: Dayjs): Query<InsightSummaryRow[]> | null;
 }

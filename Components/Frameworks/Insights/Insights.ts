@@ -115,7 +115,16 @@ export class Insights extends BaseComponent implements CollectionSource<Insight,
     return clone ? { ...clone, _generatorIndex: index } : null;
   }
 
-  querySummaryDataForInsight(insight: Insight, now = dayjs()) {
+  /** What is told of the same today. An insight about a chosen period stays as it is. */
+  renewed(insight: Insight): Insight {
+    const index = insight._generatorIndex ?? -1;
+    const generator = this.generators[index];
+    if (!generator || generator.cloneWithPeriod) return insight;
+    const told = this.insightsOf(index, { activityTypes: [], ignoreThresholds: true });
+    return told.find((one) => kindOf(one) === kindOf(insight)) ?? insight;
+  }
+
+  querySummaryDataForInsight(insight: Insight, now?: Dayjs) {
     return this.firstAnswer((generator) => generator.querySummaryDataForInsight?.(insight, now));
   }
 
@@ -199,6 +208,9 @@ const isSame = (one: Reader, other: Reader) =>
   one.observer === other.observer &&
   isEqual(one.pattern, other.pattern) &&
   isEqual(one.options, other.options);
+
+const kindOf = ({ type, activityType, activitySubType, displayType }: Insight) =>
+  [type, activityType, activitySubType, displayType].join();
 
 export const newInsights = ({ app }: Pick<ComponentParts, "app">) =>
   new Insights({ app, identifier: "insights" });

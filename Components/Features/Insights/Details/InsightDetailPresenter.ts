@@ -34,7 +34,7 @@ import { type DetailsFactoryDescriptor, descriptorOf } from "./descriptors";
 import type { Chart, InsightDetailProps } from "./InsightDetailProps";
 import { GoalTrackingInsightDetailsProducer } from "./Producers/GoalTrackingInsightDetailsProducer";
 import type { InsightDetailsProducer } from "./Producers/InsightDetailsProducer";
-import { type SummaryCell, summaryGroups } from "./summaryCells";
+import { idOf, type SummaryCell, summaryGroups } from "./summaryCells";
 import { webProgressOf } from "./webProgress";
 
 const DAY = 86_400;
@@ -57,7 +57,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   private insight: Insight;
   private periods: PeriodStarts;
   private rows: InsightSummaryRow[] = [];
-  private selected: InsightSummaryRow | null = null;
+  private selected: SummaryCell["id"] | undefined;
   private realAge?: number;
   private hasOpened = false;
 
@@ -84,7 +84,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   presentedData(): InsightDetailProps {
     const { app, descriptor, producer, periods } = this;
     const strings = app.strings();
-    const insight = this.mapped(this.insight);
+    const insight = this.mapped(app.getInsights().renewed(this.insight));
     const unit = getChartPeriod(this.openingInsight);
     const period = (previous: boolean) =>
       periods.currentPeriodStart ? getPeriod(app, periods.currentPeriodStart, unit, previous) : "";
@@ -156,8 +156,16 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
       this.producer.touch();
       this.present();
     });
+    queries.followDay(this.beginDay);
     this.producer.start();
   }
+
+  /** Everything on the page refers to today. */
+  private readonly beginDay = () => {
+    this.queries.closeAll();
+    this.producer.stop();
+    this.follow();
+  };
 
   private mapped(insight: Insight): Insight {
     const map = this.descriptor.createValueMapper?.(this.realAge);
@@ -181,7 +189,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   }
 
   private chart(insight: Insight): Chart {
-    const { app, openingInsight, descriptor, producer, periods, selected } = this;
+    const { app, openingInsight, descriptor, producer, periods } = this;
     const provided = producer.getDataProvider();
     const metric = getMetricForInsight(openingInsight, {
       dataProvider: () => provided,
@@ -192,6 +200,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
     const chartType = getDiscreteChartTypeForInsightVisualisationType(
       getDetailChartTypeForInsight(openingInsight),
     );
+    const selected = this.rows.find((row) => idOf(row) === this.selected);
     const [from, to] = selected
       ? [selected.startDate, selected.endDate].map((date) => dayjs(date).unix())
       : [];
@@ -241,7 +250,7 @@ export class InsightDetailPresenter extends BasePresenter<InsightDetailProps> {
   }
 
   private readonly selectSummary = (cell: SummaryCell | null) => {
-    this.selected = cell?.row ?? null;
+    this.selected = cell?.id;
     this.producer.touch();
     this.present();
   };

@@ -1,5 +1,6 @@
 import { newTestTab } from "@features/Activities/newTestTab";
 import { type ActivityRecord, dayjs, type Insight, newQueryable, type PeriodDescription } from "@framework";
+import { phone } from "@phone/controls";
 import { createAccounts } from "@service/account";
 import { IMPERIAL } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
@@ -21,11 +22,11 @@ async function newWorld() {
   await store(account.activities as unknown as ActivityRecord[]);
   await app.getStoreManager().getCollection("weight_measurements").sync(account.weights);
   app.getInsights().start();
-  const insights = await new Promise<Insight[]>((resolve) =>
-    app.getInsights().queryInsights({}).observe({ changed: resolve }),
-  );
+  const askInsights = () =>
+    new Promise<Insight[]>((resolve) => app.getInsights().queryInsights({}).observe({ changed: resolve }));
+  const insights = await askInsights();
   const open = (insight: Insight) => newTestView(new InsightDetailPresenter({ app, insight }));
-  return { app, insights, open, resolver, store };
+  return { app, askInsights, insights, open, resolver, store };
 }
 
 test("every insight that has a page shows its chart, its figures and what it is made of", async () => {
@@ -168,4 +169,27 @@ test("an open page follows the user to other units", async () => {
   await vi.waitFor(() => expect(page().documents).not.toEqual([]));
   units.setState(IMPERIAL);
   expect(page().values[0].unit).toBe("mi");
+});
+
+test("pages that stay open say on Sunday what pages say that are opened then", async () => {
+  const { askInsights, insights, open } = await newWorld();
+  const openAll = (list: Insight[]) =>
+    ["steps", "distance", "number"].map((type) => open(list.find((one) => one.type === type)!));
+  const told = (pages: ReturnType<typeof openAll>) =>
+    pages.map((page) => {
+      const { values, h1, currentPeriod, dailyWeeklySummaryMetrics: weeks } = page();
+      return { values, h1, currentPeriod, weeks: weeks.map(({ label, value }) => `${label}: ${value}`) };
+    });
+  const stayed = openAll(insights);
+  await vi.waitFor(() => expect(told(stayed).every(({ weeks }) => weeks.length > 1)).toBe(true));
+  const before = told(stayed);
+
+  vi.setSystemTime(new Date("2026-12-20T08:00:00"));
+  for (const appState of ["background", "active"] as const) phone.set({ appState });
+  const opened = openAll(await askInsights());
+  await vi.waitFor(() => {
+    expect(told(opened).every(({ weeks }) => weeks.length > 0)).toBe(true);
+    expect(told(stayed)).toEqual(told(opened));
+  });
+  expect(told(stayed)).not.toEqual(before);
 });

@@ -4,7 +4,6 @@ import { getInsightSummaryLabel } from "../Texts/periodLabels";
 export type SummaryCell = {
   /** Stays the same when the figures are updated. */
   id: string;
-  row: InsightSummaryRow;
   icon: Picture;
   iconWhenSelected: Picture;
   value: string;
@@ -18,6 +17,9 @@ export type SummaryGroups = {
   yearlySummaryMetrics: SummaryCell[];
 };
 
+export const idOf = ({ metricType, period, periodOffset }: InsightSummaryRow) =>
+  `${metricType} ${period} ${periodOffset}`;
+
 /** Two groups: days and weeks, and months and years. */
 export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryGroups {
   const cellsOf = (...periods: string[]) =>
@@ -27,12 +29,11 @@ export function summaryGroups(app: AppImpl, rows: InsightSummaryRow[]): SummaryG
         const metric = app.getMetrics().getMetricForType(row.metricType);
         if (!metric) return [];
         const label = getInsightSummaryLabel(app, row);
-        const id = `${row.metricType} ${row.period} ${row.periodOffset}`;
         const icons = {
           icon: metric.getIcon({ theme: "light" }),
           iconWhenSelected: metric.getIcon({ theme: "dark" }),
         };
-        return [{ id, row, ...icons, ...metric.formatValue(row.value), label }];
+        return [{ id: idOf(row), ...icons, ...metric.formatValue(row.value), label }];
       });
   return {
     dailyWeeklySummaryMetrics: cellsOf("day", "week"),

@@ -89,7 +89,7 @@ export class ActivityInsights implements InsightGenerator {
     return told ?? compare(now, "all-time");
   }
 
-  querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
+  querySummaryDataForInsight(insight: Insight, now?: Dayjs): Query<InsightSummaryRow[]> | null {
     const { activityType, type, metricType } = insight;
     const metric = this.app.getMetrics().getMetricForType(metricType);
     const isOwn = [COUNT.type, "cumulative-distance", "descent"].includes(type);
@@ -97,7 +97,7 @@ export class ActivityInsights implements InsightGenerator {
     return newCombinedCollectionQuery([this.queryActivities()], ([activities]) => {
       const types = getActivityTypeIdsForType(activityType);
       const own = activities.filter(({ activity_type_id_hx }) => types.includes(activity_type_id_hx));
-      return createInsightSummary(own, calendarSummary("sum"), metric, now);
+      return createInsightSummary(own, calendarSummary("sum"), metric, dayjs(now));
     });
   }
 

@@ -83,7 +83,7 @@ export class KinetraActivityInsights implements InsightGenerator {
     });
   }
 
-  querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
+  querySummaryDataForInsight(insight: Insight, now?: Dayjs): Query<InsightSummaryRow[]> | null {
     const { activityType, activitySubType, metricType } = insight;
     if (!SPORTS.includes(activityType)) return null;
     const metric = this.app.getMetrics().getMetricForType(metricType);
@@ -93,7 +93,7 @@ export class KinetraActivityInsights implements InsightGenerator {
       const measured = this.measuredOf(activityType, activities, metric).filter(
         (activity) => !activitySubType || this.ranked().of(activity) === activitySubType,
       );
-      return createInsightSummary(measured, specs, metric, now, this.movingFor(activityType, metric));
+      return createInsightSummary(measured, specs, metric, dayjs(now), this.movingFor(activityType, metric));
     });
   }
 

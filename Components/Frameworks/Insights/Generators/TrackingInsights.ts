@@ -72,11 +72,12 @@ export class TrackingInsights implements InsightGenerator {
   }
 
   /** These insights belong to no sport, so a filter by sport leaves them out. */
-  generateInsights({ activityTypes = [], activityInsightsOnly }: GeneratorOptions, now: Dayjs): Insight[] {
+  generateInsights(options: GeneratorOptions, now: Dayjs): Insight[] {
+    const { activityTypes = [], activityInsightsOnly, ignoreThresholds } = options;
     if (activityTypes.length || activityInsightsOnly) return [];
     return trackingInsightSpecs.flatMap((spec) => {
       const insight = this.newInsight(spec, now);
-      return insight && hasText(spec, insight, now) ? [insight] : [];
+      return insight && (ignoreThresholds || hasText(spec, insight, now)) ? [insight] : [];
     });
   }
 
@@ -86,19 +87,20 @@ export class TrackingInsights implements InsightGenerator {
     return spec && this.newInsight(spec, now);
   }
 
-  querySummaryDataForInsight(insight: Insight, now: Dayjs): Query<InsightSummaryRow[]> | null {
+  querySummaryDataForInsight(insight: Insight, now?: Dayjs): Query<InsightSummaryRow[]> | null {
     const spec = trackingInsightSpecs.find(({ type }) => type === insight.type);
     if (!spec || insight.activityType !== "none") return null;
     return newCombinedCollectionQuery([this.query([spec])], ([series]) => {
       const values = byType(series);
+      const time = dayjs(now);
       return trackingTypesOf(spec).flatMap((trackingType) =>
         summaryRows(
           spec.summary,
           getMetricTypeForTrackingType(trackingType)!,
-          now,
+          time,
           ({ valueType, splitType }, options) => {
             const split = { type: "values", valueType, splitType, options } as const;
-            return aggregate(split, getValuesInSplit(split, values.get(trackingType) ?? [], now));
+            return aggregate(split, getValuesInSplit(split, values.get(trackingType) ?? [], time));
           },
         ),
       );

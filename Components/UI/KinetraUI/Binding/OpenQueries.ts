@@ -1,4 +1,4 @@
-import type { AppImpl, Query, RelativeTimeSession } from "@framework";
+import { type AppImpl, onNewDay, type Query, type RelativeTimeSession } from "@framework";
 import { AppState } from "react-native";
 import { reachability } from "#phone/reachability";
 
@@ -22,6 +22,11 @@ export class OpenQueries {
   followTime(session: RelativeTimeSession, renew: () => void) {
     this.open.push(session);
     session.observe(renew);
+  }
+
+  /** `renew` is called when a new day has begun. */
+  followDay(renew: () => void) {
+    this.open.push({ close: onNewDay(renew) });
   }
 
   /** `renew` is called when the user has chosen other units, or another way to write times and dates. */
