@@ -36,16 +36,22 @@ dayjs.extend(utc);
 dayjs.extend(weekOfYear);
 dayjs.extend(weekYear);
 
-// Where the clock goes back at midnight (Chile, Lebanon), a day has its last hour twice and must end with the second
-// one.
+const isInDays = (unit: unknown) => unit === "day" || unit === "week" || unit === "month" || unit === "year";
+
+// Where summer time begins or ends around midnight (Chile, Egypt, Greenland), a day can begin at one, lack its last
+// hour, or have it twice.
 dayjs.extend((_options, { prototype }) => {
-  const { endOf } = prototype;
+  const { add, endOf } = prototype;
+  prototype.add = function (this: dayjs.Dayjs, count: number, unit?: dayjs.ManipulateType) {
+    const sum = add.call(this, count, unit);
+    const isLateStart = isInDays(unit) && this.hour() > 0 && +this === +this.startOf("day");
+    return isLateStart ? sum.startOf("day") : sum;
+  };
   prototype.endOf = function (this: dayjs.Dayjs, unit: dayjs.OpUnitType) {
     const end = endOf.call(this, unit);
-    if (!unit) return end; // `isBefore` and others call this without a unit
-    const next = end.add(1, "ms");
-    const isLastHourAhead = end.hour() === 23 && next.hour() === 23 && next.minute() < end.minute();
-    return isLastHourAhead ? end.add(1, "hour") : end;
+    if (!isInDays(unit)) return end;
+    if (end.hour() === 0) return end.subtract(1, "hour");
+    return end.add(1, "ms").hour() === 23 ? end.add(1, "hour") : end;
   };
 });
 

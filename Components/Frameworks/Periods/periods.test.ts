@@ -62,16 +62,26 @@ test("a day whose last hour comes twice ends with the second one", () => {
   expect(ends).toEqual(["2017-05-14T03:59:59.999Z", "2017-05-13T02:59:59.999Z"]);
 });
 
-test("a day that summer time begins at midnight counts as one", () => {
+test("a day that lacks its last hour ends with the one before", () => {
+  process.env.TZ = "America/Nuuk";
+  const end = dayjs("2026-03-28T12:00").endOf("day").format(FORMAT);
+  process.env.TZ = "America/New_York";
+  expect(end).toBe("Sat 2026-03-28 22:59:59.999");
+});
+
+test("a day that summer time begins at midnight counts as one, and leaves other days their midnight", () => {
   process.env.TZ = "America/Santiago";
   const [before, short, after] = ["2017-08-12T23:30", "2017-08-13T12:00", "2017-08-14T00:10"].map((time) =>
     dayjs(time),
   );
   const days = [daysBetween(before, short), daysBetween(short, after), daysBetween(before, after)];
   const week = new TrackedDays([], []).everyDay(before, after).map(({ date }) => date);
+  const start = short.startOf("day");
+  const others = [start.subtract(1, "week"), start.add(1, "week")].map((day) => day.format("MM-DD HH:mm"));
   process.env.TZ = "America/New_York";
   expect(days).toEqual([1, 1, 2]);
   expect(week).toEqual(["2017-08-12", "2017-08-13", "2017-08-14"]);
+  expect(others).toEqual(["08-06 00:00", "08-20 00:00"]);
 });
 
 const describeBack = (period: Period, offsetCount: number, count?: number): PeriodDescription => ({
