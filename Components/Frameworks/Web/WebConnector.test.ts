@@ -146,6 +146,14 @@ test("a refused token ends the sign-in", async () => {
   expect([connector.getToken(), connector.getState().rankings]).toEqual([null, null]);
 });
 
+test("a deletion whose token is refused fails, and ends the sign-in, too", async () => {
+  const { connector } = await signedIn();
+  service.control({ refuseTokens: true });
+  const deletion = connector.deleteActivityAsync(account.activities[0].links.self);
+  await expect(deletion).rejects.toBe(REQUEST_FORBIDDEN_FAILURE);
+  expect(connector.getStatus()).toBe("loggedOut");
+});
+
 test("what comes after a sign-out does not reach the next account", async () => {
   const run = await signedIn();
   const { connector, states } = run;

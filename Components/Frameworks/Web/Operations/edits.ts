@@ -23,7 +23,9 @@ export function editOperations(session: WebSession) {
 
     async deleteActivityAsync(link: string) {
       const token = session.requireSignIn("_doDeleteActivity");
-      await engine.deleteActivity(token, withoutQuery(link));
+      const request = () => engine.deleteActivity(token, withoutQuery(link));
+      const { failure } = await session.run({ token, request, signsOut: true });
+      if (failure) throw failure;
     },
   };
 }

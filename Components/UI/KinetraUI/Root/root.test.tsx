@@ -163,15 +163,17 @@ test.each([
 });
 
 test("a sign-out that the user did not ask for is told, and has to be confirmed", async () => {
-  const { user: account, show } = await newTestUi();
+  const { ui, user: account, show } = await newTestUi();
   await show();
   account.setState(user("loggingOut"));
   await expect.element(text("Signing out, please wait...")).toBeVisible();
   account.setState(user("loggedOut"));
   await expect.element(text("Signing out, please wait...")).not.toBeInTheDocument();
 
+  ui.showLoader(true);
   account.setState(user("loggingOut", true));
   account.setState(user("loggedOut"));
+  ui.showLoader(false);
   await expect.element(text("Your session has ended")).toBeVisible();
   await button("OK").click();
   await expect.element(text("Your session has ended")).not.toBeInTheDocument();

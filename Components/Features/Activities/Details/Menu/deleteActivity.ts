@@ -1,4 +1,4 @@
-import { type ActivityRecord, type AppImpl, Log, taggedLog } from "@framework";
+import { type ActivityRecord, type AppImpl, isRefusedToken, Log, taggedLog } from "@framework";
 import { getUi } from "@ui/getUi";
 import { tellFailure } from "@ui/tellFailedChange";
 import { Alert } from "react-native";
@@ -16,7 +16,7 @@ async function deleteNow(app: AppImpl, { links }: ActivityRecord, { onStart, onD
     onDeleted?.();
   } catch (error) {
     debug(`Delete activity failed with error ${Log.inspect(error)}`);
-    tellFailure(app);
+    if (!isRefusedToken(error)) tellFailure(app);
   } finally {
     ui.showLoader(false);
   }

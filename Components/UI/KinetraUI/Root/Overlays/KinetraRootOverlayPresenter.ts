@@ -38,8 +38,9 @@ export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps>
     this.change({ ...HIDDEN, ...props, isOverlayShown: true });
   }
 
+  /** Whatever else has ended: that the user was signed out stays until it has been read. */
   resetAndHideOverlay() {
-    this.change(HIDDEN);
+    if (!this.isForcedSignOut) this.change(HIDDEN);
   }
 
   private change(props: Partial<RootOverlayProps>) {
