@@ -4,7 +4,7 @@ import { phone } from "@phone/controls";
 import { createAccounts } from "@service/account";
 import { IMPERIAL } from "@tests/newTestApp";
 import { newTestView } from "@ui/Binding/newTestView";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { InsightDetailPresenter } from "./InsightDetailPresenter";
 
 // where the account lives
@@ -12,8 +12,9 @@ vi.hoisted(() => {
   process.env.TZ = "Europe/Amsterdam";
 });
 
-vi.useFakeTimers({ now: new Date("2026-12-16T18:00:00"), toFake: ["Date"] });
-const [account] = createAccounts({ now: new Date(), seed: 7, activities: 300 });
+const NOW = new Date("2026-12-16T18:00:00");
+vi.useFakeTimers({ now: NOW, toFake: ["Date"] });
+const [account] = createAccounts({ now: NOW, seed: 7, activities: 300 });
 
 async function newWorld() {
   const resolver = { resolveOpenDetailsPage: vi.fn(), resolveActivitiesLine: vi.fn() };
@@ -28,6 +29,30 @@ async function newWorld() {
   const open = (insight: Insight) => newTestView(new InsightDetailPresenter({ app, insight }));
   return { app, askInsights, insights, open, resolver, store };
 }
+
+test("pages that stay open say on Sunday what pages say that are opened then", async () => {
+  const { askInsights, insights, open } = await newWorld();
+  const openAll = (list: Insight[]) =>
+    ["steps", "distance", "number"].map((type) => open(list.find((one) => one.type === type)!));
+  const told = (pages: ReturnType<typeof openAll>) =>
+    pages.map((page) => {
+      const { values, h1, currentPeriod, dailyWeeklySummaryMetrics: weeks } = page();
+      return { values, h1, currentPeriod, weeks: weeks.map(({ label, value }) => `${label}: ${value}`) };
+    });
+  const stayed = openAll(insights);
+  await vi.waitFor(() => expect(told(stayed).every(({ weeks }) => weeks.length > 1)).toBe(true));
+  const before = told(stayed);
+
+  onTestFinished(() => void vi.setSystemTime(NOW));
+  vi.setSystemTime(new Date("2026-12-20T08:00:00"));
+  for (const appState of ["background", "active"] as const) phone.set({ appState });
+  const opened = openAll(await askInsights());
+  await vi.waitFor(() => {
+    expect(told(opened).every(({ weeks }) => weeks.length > 0)).toBe(true);
+    expect(told(stayed)).toEqual(told(opened));
+  });
+  expect(told(stayed)).not.toEqual(before);
+});
 
 test("every insight that has a page shows its chart, its figures and what it is made of", async () => {
   const { insights, open } = await newWorld();
@@ -169,27 +194,4 @@ test("an open page follows the user to other units", async () => {
   await vi.waitFor(() => expect(page().documents).not.toEqual([]));
   units.setState(IMPERIAL);
   expect(page().values[0].unit).toBe("mi");
-});
-
-test("pages that stay open say on Sunday what pages say that are opened then", async () => {
-  const { askInsights, insights, open } = await newWorld();
-  const openAll = (list: Insight[]) =>
-    ["steps", "distance", "number"].map((type) => open(list.find((one) => one.type === type)!));
-  const told = (pages: ReturnType<typeof openAll>) =>
-    pages.map((page) => {
-      const { values, h1, currentPeriod, dailyWeeklySummaryMetrics: weeks } = page();
-      return { values, h1, currentPeriod, weeks: weeks.map(({ label, value }) => `${label}: ${value}`) };
-    });
-  const stayed = openAll(insights);
-  await vi.waitFor(() => expect(told(stayed).every(({ weeks }) => weeks.length > 1)).toBe(true));
-  const before = told(stayed);
-
-  vi.setSystemTime(new Date("2026-12-20T08:00:00"));
-  for (const appState of ["background", "active"] as const) phone.set({ appState });
-  const opened = openAll(await askInsights());
-  await vi.waitFor(() => {
-    expect(told(opened).every(({ weeks }) => weeks.length > 0)).toBe(true);
-    expect(told(stayed)).toEqual(told(opened));
-  });
-  expect(told(stayed)).not.toEqual(before);
 });
