@@ -32,6 +32,23 @@ test("letters that a font lacks are as bold as the font", async () => {
   expect([weightOf("自動"), weightOf("一時停止")]).toEqual(["700", "300"]);
 });
 
+test("a figure still changes after the browser has translated the page", async () => {
+  const draw = (value: string) => (
+    <Text>
+      {value} <Text>bpm</Text>
+    </Text>
+  );
+  const { container, rerender } = await render(draw("83"));
+  const texts = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const translated = texts.currentNode.cloneNode();
+    (texts.currentNode as ChildNode).replaceWith(translated);
+    texts.currentNode = translated;
+  }
+  await rerender(draw("139"));
+  expect(container.textContent).toBe("139 bpm");
+});
+
 test("a field that keeps the focus while the user looks at another app tells of no loss", async () => {
   const onBlur = vi.fn();
   const { getByRole } = await render(<TextInput onBlur={onBlur} />);

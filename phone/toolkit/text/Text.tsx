@@ -1,3 +1,4 @@
+import { Children, type ReactNode } from "react";
 import type { TextProps, TextStyle } from "react-native";
 import { Text as WebText } from "react-native-web";
 import { styleOfText } from "./styleOfText";
@@ -5,9 +6,23 @@ import { styleOfText } from "./styleOfText";
 /** Number of characters that stay visible at the end if the middle is cut. */
 const END = 10;
 
+const isElement = (part: ReactNode) => typeof part === "object";
+
+/**
+ * A browser that translates the page replaces its letters. Where these stand beside other parts, React would go on
+ * writing to the old ones, unless they have an element of their own.
+ */
+function inElements(parts: ReactNode) {
+  if (!Array.isArray(parts)) return parts;
+  const shown = Children.toArray(parts);
+  if (!shown.some(isElement)) return shown.join("");
+  return Children.map(parts, (part) => (isElement(part) ? part : <span>{part}</span>));
+}
+
 /** Browsers can cut a text only at its end. The other ways are added here. */
 export function Text(props: TextProps) {
-  const { children, ellipsizeMode } = props;
+  const { ellipsizeMode } = props;
+  const children = inElements(props.children);
   const style = styleOfText(props);
   if (ellipsizeMode === "head")
     return (
@@ -24,7 +39,11 @@ export function Text(props: TextProps) {
         <WebText style={middle.end}>{children.slice(-END)}</WebText>
       </WebText>
     );
-  return <WebText {...props} style={style} />;
+  return (
+    <WebText {...props} style={style}>
+      {children}
+    </WebText>
+  );
 }
 
 /** A line that runs from right to left is cut at its left end. */
