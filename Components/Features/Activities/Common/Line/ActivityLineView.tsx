@@ -91,9 +91,5 @@ export class ActivityLineView extends PureComponent<ActivityLineProps> {
 
 const styles = StyleSheet.create({
   bubble: { width: 40, height: 40, marginRight: 8, alignItems: "center", justifyContent: "center" },
-  trace: {
-    width: Theme.activityListIconWidth,
-    height: Theme.activityListIconHeight,
-    marginRight: 8,
-  },
+  trace: { width: Theme.activityListIconWidth, height: Theme.activityListIconHeight },
 });
