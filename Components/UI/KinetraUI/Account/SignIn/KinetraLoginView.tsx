@@ -280,6 +280,7 @@ const styles = StyleSheet.create({
   forgotPassword: {
     marginTop: 9,
     marginBottom: 1,
+    paddingVertical: 15, // also while it cannot be pressed
     paddingHorizontal: 16,
     alignSelf: "center",
     textAlign: "center",
