@@ -19,6 +19,12 @@ export function isOnMovedRow({ nativeEvent }: GestureResponderEvent) {
   return node !== null;
 }
 
+/** Whether a mouse was pressed in a text field, where it selects text. A finger does not. */
+export function isSelectingText({ nativeEvent }: GestureResponderEvent) {
+  const { type, target } = nativeEvent as unknown as MouseEvent;
+  return type === "mousedown" && (target as Element).matches("input, textarea");
+}
+
 /** For buttons beside a text field: pressing them does not close the keyboard. */
 export const leavesFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() } as ViewProps;
 

@@ -1,5 +1,5 @@
 import type { AppImpl } from "@framework";
-import { putFinger, swipe } from "@phone/testing/gestures";
+import { dragMouse, putFinger, swipe } from "@phone/testing/gestures";
 import { ScrollView, Text, TextInput, View } from "react-native";
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -270,6 +270,17 @@ test("a finger that drags a row back from the edge leaves the screen where it is
   await expect.poll(() => row.scrollLeft).toBeLessThan(100);
   await later(null, 500);
   expect(text("row").query()).not.toBeNull();
+});
+
+test("a mouse that selects text from its first letter leaves the screen where it is", async () => {
+  const { open } = await start("ios");
+  await open("Field", "field");
+  const field = page.getByRole("textbox").element() as HTMLElement;
+  field.style.width = "80px";
+  await expect.poll(() => field.getBoundingClientRect().left).toBe(0);
+  await dragMouse(field, { x: 330 });
+  await later(null, 500);
+  expect(text("field").query()).not.toBeNull();
 });
 
 test("the second of two quick swipes moves the next screen, and the first one stays away", async () => {

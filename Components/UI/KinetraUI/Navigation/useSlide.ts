@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from "react";
 import { Animated, PanResponder, StyleSheet } from "react-native";
-import { isOnMovedRow } from "#phone/touch";
+import { isOnMovedRow, isSelectingText } from "#phone/touch";
 import { Theme } from "../Theme/Theme";
 import type { ScreenStack, StackedScreen } from "./ScreenStack";
 
@@ -69,17 +69,17 @@ export function useSlide(stack: ScreenStack, screens: Screens) {
     /** The stack as the finger found it. The drag ends when another screen opens or closes. */
     let found: Screens;
     let movedAt = 0;
-    let movesRow = false;
+    let movesOther = false;
     const slideBack = () =>
       setShown((last) => (last.movement === drag ? { ...last, movement: { ...drag, to: 0 } } : last));
 
     return PanResponder.create({
       onStartShouldSetPanResponderCapture(event) {
-        movesRow = isOnMovedRow(event);
+        movesOther = isOnMovedRow(event) || isSelectingText(event);
         return false;
       },
       onMoveShouldSetPanResponderCapture: (_, { moveX, dx, dy }) =>
-        !movesRow &&
+        !movesOther &&
         moveX - dx < EDGE &&
         dx > SLACK &&
         dx > Math.abs(dy) &&
