@@ -7,7 +7,8 @@ const surroundings = new WeakMap<EventTarget, EventTarget[]>();
  * A touch ends at the element where it began. If that has been removed meanwhile, the views around it would
  * never hear of the end.
  */
-function reportEnd({ target, type, touches, changedTouches }: TouchEvent) {
+function reportEnd({ target, currentTarget, type, touches, changedTouches }: TouchEvent) {
+  if (target !== currentTarget) return;
   const rest = surroundings.get(target!)?.find((node) => node instanceof Node && node.isConnected);
   if (rest === target) return;
   rest?.dispatchEvent(

@@ -75,14 +75,17 @@ test("a view hears that each finger has left, also when what it touched has gone
   const onTouchEnd = ({ nativeEvent }: GestureResponderEvent) => void left.push(nativeEvent.touches.length);
   const draw = (content: string) => (
     <View onTouchEnd={onTouchEnd}>
-      <Text key={content}>{content}</Text>
+      <View key={content} testID="padded" style={{ padding: 20 }}>
+        <Text>{content}</Text>
+      </View>
     </View>
   );
   const { rerender } = await render(draw("Loading"));
-  const { x, y } = page.getByText("Loading").element().getBoundingClientRect();
-  const finger = await putFinger([x + 5, y + 5]);
-  await finger.addFinger([x + 15, y + 5]);
+  const { x, y } = page.getByTestId("padded").element().getBoundingClientRect();
+  await (await putFinger([x + 5, y + 5])).lift();
+  const finger = await putFinger([x + 25, y + 25]);
+  await finger.addFinger([x + 35, y + 25]);
   await rerender(draw("Map"));
   await finger.lift();
-  await expect.poll(() => left).toEqual([1, 0]);
+  await expect.poll(() => left).toEqual([0, 1, 0]);
 });
