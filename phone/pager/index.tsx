@@ -8,8 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
-import { type LayoutRectangle, ScrollView, View } from "react-native";
-import { tellRest } from "../toolkit/scroll/tellRest";
+import { type LayoutRectangle, type NativeScrollEvent, ScrollView, View } from "react-native";
 
 export type PagerHandle = { setPage(index: number, animated?: boolean): void };
 
@@ -50,8 +49,9 @@ export function Pager(props: PagerProps) {
     },
   };
 
-  function rest(page: number) {
-    if (page === current.current) return;
+  function rest({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
+    const page = Math.round(contentOffset.x / width);
+    if (page === current.current || layoutMeasurement.width !== width) return;
     current.current = page;
     onPageChanged?.(page);
   }
@@ -60,6 +60,7 @@ export function Pager(props: PagerProps) {
     <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       {size && (
         <ScrollView
+          key={width} // otherwise it would show another page when the phone is turned
           ref={scroll}
           {...(scrollEnabled && keys)}
           style={{ outlineOffset: -2 }}
@@ -67,9 +68,9 @@ export function Pager(props: PagerProps) {
           pagingEnabled
           scrollEnabled={scrollEnabled}
           showsHorizontalScrollIndicator={false}
-          contentOffset={{ x: initialPage * width, y: 0 }}
+          contentOffset={{ x: current.current * width, y: 0 }}
           onScroll={({ nativeEvent }) => onScroll?.(nativeEvent.contentOffset.x / width)}
-          {...tellRest("x", width, rest)}
+          onMomentumScrollEnd={({ nativeEvent }) => rest(nativeEvent)}
         >
           {Children.map(children, (page) => (
             <View style={{ width, height: size.height }}>{page}</View>

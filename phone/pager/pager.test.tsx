@@ -35,3 +35,27 @@ test("a swipe, a key or a call turns one page, and tells where it came to rest",
   await userEvent.keyboard("{ArrowRight}");
   await vi.waitFor(() => expect(onPageChanged).toHaveBeenLastCalledWith(1));
 });
+
+test("the page stays when the phone is turned", async () => {
+  const onPageChanged = vi.fn();
+  const draw = (width: number) => (
+    <View style={{ width, height: 200 }}>
+      <Pager initialPage={1} onPageChanged={onPageChanged}>
+        {["First", "Second", "Third"].map((name) => (
+          <Text key={name}>{name}</Text>
+        ))}
+      </Pager>
+    </View>
+  );
+  const { rerender } = await render(draw(150));
+  const place = () => {
+    const { left, width } = page.getByText("Second").element().parentElement!.getBoundingClientRect();
+    return [left, width];
+  };
+  await expect.poll(place).toEqual([0, 150]);
+  await rerender(draw(380));
+  await expect.poll(place).toEqual([0, 380]);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(place()).toEqual([0, 380]);
+  expect(onPageChanged).not.toHaveBeenCalled();
+});

@@ -1,6 +1,5 @@
 import { type CSSProperties, useEffect, useId, useRef } from "react";
 import { ScrollView, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from "react-native";
-import { tellRest } from "../toolkit/scroll/tellRest";
 import { typeface } from "../toolkit/text/typeface";
 import { chooseByKey } from "./chooseByKey";
 import "./wheel.css";
@@ -63,7 +62,7 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
         contentOffset={{ x: 0, y: selected * row }}
         contentContainerStyle={{ paddingVertical: around }}
         style={styles.rows}
-        {...tellRest("y", row, rest)}
+        onMomentumScrollEnd={({ nativeEvent }) => rest(Math.round(nativeEvent.contentOffset.y / row))}
       >
         {labels.map((label, index) => (
           <Text

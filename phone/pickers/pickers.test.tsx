@@ -48,6 +48,14 @@ test("a wheel takes the row at its end when it is let go there", async () => {
   await expect.element(page.getByRole("option", { selected: true })).toHaveTextContent(/^0 kg$/);
 });
 
+test("a wheel that is let go on a row rolls on, and takes only the row on which it stops", async () => {
+  const onSelect = vi.fn();
+  await render(<Weights onSelect={onSelect} />);
+  await dragMouse(page.getByRole("listbox").element(), { y: -72 }, { rest: 0 });
+  await expect.poll(() => onSelect).toHaveBeenCalledOnce();
+  expect(onSelect.mock.lastCall![0]).toBeGreaterThan(22);
+});
+
 test("the list dialog gives the confirmed position, and null when it is left", async () => {
   const question = { title: "Weight", items: labels, selected: 30, okText: "OK", cancelText: "Cancel" };
   const chosen = pickFromList(question);

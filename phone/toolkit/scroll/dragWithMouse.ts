@@ -50,11 +50,18 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
   function start(down: MouseEvent) {
     if (down.button !== 0 || isOwnedByControl(down.target, scroller, axis)) return;
     const from = scroller[axis.offset];
+    let offset = from;
     let last = { at: down[axis.pointer], time: down.timeStamp };
     let speed = 0;
 
+    /** Safari's engine scrolls by itself when the pressed mouse leaves the view. */
+    const keepOffset = () => {
+      scroller[axis.offset] = offset;
+    };
+
     function take(event: MouseEvent) {
       const along = Math.abs(event[axis.pointer] - down[axis.pointer]);
+      // A mouse that drags something else, across the view, can come back to where it began.
       if (along < SLACK || along < Math.abs(event[cross] - down[cross])) return;
       if (dragged || scroller[axis.length] <= scroller[axis.view]) return stop();
       dragged = scroller;
@@ -62,6 +69,7 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       terminateResponder();
       if (scroller.style.scrollSnapType !== "none") snapType = scroller.style.scrollSnapType;
       scroller.style.scrollSnapType = "none";
+      scroller.addEventListener("scroll", keepOffset, true);
       onHold(true);
     }
 
@@ -72,17 +80,19 @@ export function dragWithMouse(scroller: HTMLElement, { axis, getStep, onHold }: 
       const passed = event.timeStamp - last.time;
       if (passed > 0) speed = 0.6 * speed + (0.4 * (last.at - at)) / passed;
       last = { at, time: event.timeStamp };
-      scroller[axis.offset] = from + down[axis.pointer] - at;
+      offset = from + down[axis.pointer] - at;
+      keepOffset();
     }
 
     function end(event: MouseEvent) {
       if (dragged !== scroller) return;
       dragged = null;
-      onHold(false);
+      scroller.removeEventListener("scroll", keepOffset, true);
+      keepOffset();
+      requestAnimationFrame(() => onHold(false)); // until then the browser still tells of the last movement
       swallowNextClick();
       if (event.timeStamp - last.time > REST) speed = 0;
-      const offset = scroller[axis.offset];
-      glideTo(findRest(offset, from, speed, getStep(), scroller[axis.view]));
+      glideTo(findRest(scroller[axis.offset], from, speed, getStep(), scroller[axis.view]));
     }
 
     const stop = followMouse(move, end);

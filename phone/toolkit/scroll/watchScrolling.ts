@@ -6,7 +6,10 @@ type Vector = { x: number; y: number };
 
 type ScrollPhase = "onScrollBeginDrag" | "onScrollEndDrag" | "onMomentumScrollBegin" | "onMomentumScrollEnd";
 
+/** A view that does not move for so long after it was let go rests. In milliseconds. */
 const REST = 60;
+/** Chromium does not tell the end of a movement that follows another closely. It is assumed after a pause. */
+const PAUSE = 300;
 const TOUCHES = ["touchstart", "touchend", "touchcancel"] as const;
 
 function eventOf(node: HTMLElement, velocity: Vector) {
@@ -34,6 +37,17 @@ export function watchScrolling(
 
   const emit = (phase: ScrollPhase) => tell(phase, eventOf(node, velocity));
 
+  function rest() {
+    if (!gliding || held || !node.isConnected) return;
+    gliding = false;
+    emit("onMomentumScrollEnd");
+  }
+
+  function restIfStillFor(pause: number) {
+    const { time } = last;
+    setTimeout(requestAnimationFrame, pause, () => time === last.time && rest());
+  }
+
   function scrolled(event: Event) {
     if (event.target !== node) return;
     const now = performance.now();
@@ -49,22 +63,24 @@ export function watchScrolling(
       gliding = true;
       emit("onMomentumScrollBegin");
     }
+    restIfStillFor(PAUSE);
   }
 
   function hold(down: boolean) {
     held = down;
-    if (down || !dragging) return;
-    dragging = false;
-    if (performance.now() - last.time > REST) velocity = { x: 0, y: 0 };
-    emit("onScrollEndDrag");
+    if (down) return;
+    if (dragging) {
+      dragging = false;
+      gliding = true;
+      if (performance.now() - last.time > REST) velocity = { x: 0, y: 0 };
+      emit("onScrollEndDrag");
+      emit("onMomentumScrollBegin");
+    }
+    restIfStillFor(REST);
   }
 
   const touched = (event: TouchEvent) => hold(isStillTouched(event));
-  const stopWaiting = onScrollEnd(node, () => {
-    if (!gliding || held) return;
-    gliding = false;
-    emit("onMomentumScrollEnd");
-  });
+  const stopWaiting = onScrollEnd(node, rest);
   node.addEventListener("scroll", scrolled, true);
   for (const name of TOUCHES) node.addEventListener(name, touched, { passive: true });
 
