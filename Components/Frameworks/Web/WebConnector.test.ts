@@ -94,12 +94,17 @@ test("a renamed activity shows after the next sync, a deleted one is gone", asyn
 test("details are stored under their link; a sync may start while they are fetched", async () => {
   const { connector, store, states } = await signedIn();
   const { links } = account.activities.find((one) => one.activity_type_id_hx === 0)!;
-  service.control({ faults: [{ path: `${INDEX}/`, delay: 1000 }] });
+  const { held, release } = newHold();
+  const fetchDetails = connector.engine.activityDetails.bind(connector.engine);
+  vi.spyOn(connector.engine, "activityDetails").mockImplementationOnce((...asked) =>
+    held.then(() => fetchDetails(...asked)),
+  );
   const fetching = connector.syncActivityDetailsAsync(links.self);
   expect(await connector.syncActivityDetailsAsync(links.self)).toBeUndefined();
   await connector.syncAsync({});
   expect(await store.getCollection("activities").all()).not.toHaveLength(0);
   expect(connector.getState().syncState.status).toBe("syncing");
+  release();
   const details = await fetching;
   expect(connector.getState().syncState).toEqual({ status: "done", error: null });
   expect(await store.getCollection("activityDetails").find(links.self)).toEqual(details);
