@@ -54,4 +54,4 @@ export class DailyActivityLineView extends PureComponent<DailyActivityLineProps>
   }
 }
 
-const styles = StyleSheet.create({ goal: { width: 80, alignItems: "center" } });
+const styles = StyleSheet.create({ goal: { width: 80, marginRight: 8, alignItems: "center" } });

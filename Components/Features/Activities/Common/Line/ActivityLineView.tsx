@@ -91,5 +91,9 @@ export class ActivityLineView extends PureComponent<ActivityLineProps> {
 
 const styles = StyleSheet.create({
   bubble: { width: 40, height: 40, marginRight: 8, alignItems: "center", justifyContent: "center" },
-  trace: { width: Theme.activityListIconWidth, height: Theme.activityListIconHeight },
+  trace: {
+    width: Theme.activityListIconWidth,
+    height: Theme.activityListIconHeight,
+    marginRight: 8,
+  },
 });
