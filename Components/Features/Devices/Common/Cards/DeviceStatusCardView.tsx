@@ -12,7 +12,7 @@ export class DeviceStatusCardView extends PureComponent<DeviceStatusCardProps> {
     return (
       <View style={[cardBox, styles.card]}>
         <KinetraDeviceIconStatus deviceImages={deviceImages} />
-        <View aria-live="polite" style={styles.progress}>
+        <View style={styles.progress}>
           <KinetraProgressBar {...progress} />
         </View>
       </View>

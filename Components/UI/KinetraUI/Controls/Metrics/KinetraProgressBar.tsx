@@ -54,7 +54,7 @@ export class KinetraProgressBar extends PureComponent<KinetraProgressBarProps, {
     return (
       <View>
         {title ? (
-          <KinetraLabel look="title" style={styles.title}>
+          <KinetraLabel aria-live="polite" look="title" style={styles.title}>
             {title}
           </KinetraLabel>
         ) : null}
