@@ -6,21 +6,38 @@ function isBelowModal(element: HTMLElement, focused: Element | null) {
   return modal ? Boolean(element.compareDocumentPosition(modal) & Node.DOCUMENT_POSITION_FOLLOWING) : false;
 }
 
+const VIEW = '[tabindex="-1"]';
+
+/** Finds what had the focus before a view took it. */
+const openers = new WeakMap<Element, () => Element | null | undefined>();
+
+const nameOf = (element: Element) =>
+  [element.getAttribute("role"), element.getAttribute("aria-label") ?? element.textContent].join();
+
 /**
  * Moves the focus into a new view, unless it is there already or in a modal view above. Call the result when
- * the view is removed: it returns the focus to where it was, or to the page around that place if it has gone.
+ * the view is removed: it returns the focus to where it was. If that has gone, it goes to what was drawn in its
+ * place and has the same role and name, or to the page around.
  */
 export function takeFocus(view: View | HTMLElement, opener = document.activeElement) {
   const element = view as HTMLElement;
   const { activeElement } = document;
-  const openerPage = opener?.closest<HTMLElement>('[tabindex="-1"]');
+  const page = opener?.closest(VIEW) ?? element.parentElement?.closest(VIEW) ?? document.body;
   if (!element.contains(activeElement) && !isBelowModal(element, activeElement))
     element.focus({ preventScroll: true });
 
+  const findOpener = () => {
+    if (!opener || opener.isConnected) return opener;
+    if (!page.isConnected) return openers.get(page)?.();
+    const name = nameOf(opener);
+    return [...page.querySelectorAll("[role]")].find((one) => nameOf(one) === name) ?? page;
+  };
+  openers.set(element, findOpener);
+
   const giveBack = () => {
     const isFree = document.activeElement === document.body || element.contains(document.activeElement);
-    const former = opener?.isConnected ? opener : openerPage;
-    if (isFree && former instanceof HTMLElement) former.focus({ preventScroll: true });
+    const former = isFree && findOpener();
+    if (former instanceof HTMLElement) former.focus({ preventScroll: true });
   };
   // Later, because the views around this one may be removed with it, and only then uncover the former place.
   return () => queueMicrotask(giveBack);

@@ -1,7 +1,6 @@
 import "./system/StyleSheet";
 import { installModules } from "../modules";
 import "./places/touchPlaces";
-import "../screen/keepFocus";
 import "./toolkit.css";
 import "./highContrast.css";
 import "./touch/focusByPress";

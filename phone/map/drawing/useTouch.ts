@@ -32,6 +32,7 @@ export function useTouch(map: OlMap, props: Touch) {
     view.style.touchAction = scrollEnabled ? "none" : "";
     const takesKeys = scrollEnabled && zoomEnabled;
     Object.assign(view, takesKeys ? { tabIndex: 0, role: "application", ariaLabel } : UNREACHABLE);
+    if (!takesKeys) view.blur();
     return () => map.getInteractions().clear();
   }, [map, ariaLabel, scrollEnabled, zoomEnabled]);
 

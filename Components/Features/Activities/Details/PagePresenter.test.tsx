@@ -7,11 +7,15 @@ import {
   type TimeSeries,
 } from "@framework";
 import { phone } from "@phone/controls";
+import { Presented } from "@ui/Binding/Presented";
 import { Alert } from "react-native";
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
 import { CYCLE, newActivity, newTestTab, RUN } from "../newTestTab";
 import { PagePresenter } from "./PagePresenter";
 import type { PageViewProps } from "./PageViewProps";
+import { PageView } from "./Views/PageView";
 
 const GOLF = 12;
 const bounding_box = { north_east: { lat: 52.1, lng: 5 }, south_west: { lat: 52, lng: 5 } };
@@ -193,4 +197,21 @@ test("a second shot is added to the first, however long the new details take", a
     [7, 3, 4],
   ]);
   close();
+});
+
+test("the full-screen map and graph take the focus, and return it to what has opened them", async () => {
+  const run = newActivity(RUN, "2026-05-24T10:00:00+02:00", { bounding_box, aggregates });
+  const { presenter, close } = await openPage(run, { time_series });
+  close();
+  const { getByRole } = await render(<Presented presenter={presenter} presentedComponent={PageView} />);
+  await getByRole("tab", { name: "STATS" }).click();
+  for (const name of ["Map", /^Pace/]) {
+    const opener = getByRole("button", { name });
+    (opener.element() as HTMLElement).focus();
+    await userEvent.keyboard("{Enter}");
+    await expect.element(opener).not.toBeInTheDocument();
+    expect(document.activeElement).not.toBe(document.body);
+    await getByRole("button", { name: "Close" }).click();
+    await expect.element(opener).toHaveFocus();
+  }
 });

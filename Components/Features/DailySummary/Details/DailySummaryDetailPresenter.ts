@@ -29,7 +29,7 @@ export type DailySummaryDetailProps = DayMetrics & {
   onMetricClicked(index: number): void;
   detailFooterInfo: Footer | null;
   onBack(): void;
-  /** If set, nothing else is shown. */
+  /** Covers the page. */
   fullScreenChart: KinetraLargeDiscreteChartProps | null;
   detailGraphFooterInfo: Footer | null;
   onCloseFullScreen(): void;

@@ -1,5 +1,6 @@
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
+import { Cover } from "@ui/Controls/Containers/Cover";
 import { Theme } from "@ui/Theme/Theme";
 import { Image, StyleSheet, View } from "react-native";
 import { goalScenes, timeScenes } from "../Pictures/dayPictures";
@@ -12,10 +13,6 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
     const { timeRef, goalAchieved, goalGraphicKey, onBack, fullScreenChart } = this.props;
     const { detailGraphFooterInfo, onCloseFullScreen } = this.props;
     this.componentWillRender();
-    if (fullScreenChart)
-      return (
-        <HourlyChartPage chart={fullScreenChart} footer={detailGraphFooterInfo} onClose={onCloseFullScreen} />
-      );
     return (
       <View style={Theme.styles.page}>
         <KinetraBackButton onPress={onBack} style={Theme.styles.topLeft} />
@@ -25,6 +22,15 @@ export class DailySummaryDetailView extends PureComponent<DailySummaryDetailProp
           style={[styles.picture, { height: 0.4 * Theme.screenHeight() }]}
         />
         <SummaryPage {...this.props} />
+        {fullScreenChart && (
+          <Cover>
+            <HourlyChartPage
+              chart={fullScreenChart}
+              footer={detailGraphFooterInfo}
+              onClose={onCloseFullScreen}
+            />
+          </Cover>
+        )}
       </View>
     );
   }

@@ -6,6 +6,7 @@ import {
   KinetraOverlayGraph,
   type KinetraOverlayGraphProps,
 } from "@ui/Controls/Charts/ActivityGraphs/KinetraOverlayGraph";
+import { FocusedView } from "@ui/Controls/Containers/FocusedView";
 import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
 import { KinetraLoader } from "@ui/Controls/Loaders/KinetraLoader";
 import { KinetraFullMap } from "@ui/Controls/Maps/KinetraFullMap";
@@ -117,18 +118,20 @@ export class BackdropView extends PureComponent<BackdropViewProps> {
     const { fullScreenMode, fullscreenGraphMetrics, fullscreenAvailableGraphMetrics = [] } = this.props;
     if (fullScreenMode !== "graph" || !fullscreenGraphMetrics) return null;
     return (
-      <KinetraScreenBackground style={StyleSheet.absoluteFill}>
-        <KinetraLargeGraph
-          {...fullscreenGraphMetrics}
-          testID={`Fullscreen ${fullscreenGraphMetrics.primaryMetric.label} Graph`}
-          availableMetrics={fullscreenAvailableGraphMetrics}
-          autoPauseSegments={this.props.fullscreenAutoPauseSegments}
-          strings={this.props.strings}
-          title={this.props.title}
-          subtitle={this.props.subtitle}
-          style={styles.largeGraph}
-        />
-      </KinetraScreenBackground>
+      <FocusedView style={StyleSheet.absoluteFill}>
+        <KinetraScreenBackground>
+          <KinetraLargeGraph
+            {...fullscreenGraphMetrics}
+            testID={`Fullscreen ${fullscreenGraphMetrics.primaryMetric.label} Graph`}
+            availableMetrics={fullscreenAvailableGraphMetrics}
+            autoPauseSegments={this.props.fullscreenAutoPauseSegments}
+            strings={this.props.strings}
+            title={this.props.title}
+            subtitle={this.props.subtitle}
+            style={styles.largeGraph}
+          />
+        </KinetraScreenBackground>
+      </FocusedView>
     );
   }
 

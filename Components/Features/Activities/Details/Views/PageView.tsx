@@ -2,6 +2,7 @@ import { clearCorners } from "@features/Activities/Common/RouteMap/clearCorners"
 import { PureComponent } from "@ui/Binding/PureComponent";
 import { KinetraBackButton } from "@ui/Controls/Buttons/KinetraBackButton";
 import { KinetraCloseButton } from "@ui/Controls/Buttons/KinetraCloseButton";
+import { FocusedView } from "@ui/Controls/Containers/FocusedView";
 import { KinetraScreenBackground } from "@ui/Controls/Containers/KinetraScreenBackground";
 import type { MapPadding } from "@ui/Controls/Maps/MapUtils";
 import { KinetraContextMenu } from "@ui/Controls/Menus/KinetraContextMenu";
@@ -177,11 +178,9 @@ export class PageView extends PureComponent<PageViewProps, State> {
     const { fullScreenMode } = backdrop;
     if (fullScreenMode)
       return (
-        <KinetraCloseButton
-          useDarkTheme={fullScreenMode === "graph"}
-          onPress={onCloseFullScreen}
-          style={Theme.styles.topLeft}
-        />
+        <FocusedView style={Theme.styles.topLeft}>
+          <KinetraCloseButton useDarkTheme={fullScreenMode === "graph"} onPress={onCloseFullScreen} />
+        </FocusedView>
       );
     const look = {
       useDarkTheme: backdrop.heroMode === "graph",

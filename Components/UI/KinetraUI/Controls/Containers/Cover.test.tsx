@@ -1,4 +1,4 @@
-import { TouchableOpacity, View } from "react-native";
+import { Alert, TouchableOpacity, View } from "react-native";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -36,5 +36,17 @@ test("nothing under a cover can be reached, and the focus comes back when it goe
   await rerender(<Screen isCovered />);
   await rerender(<Screen isCovered isBusy />);
   await rerender(<Screen isCovered={false} />);
+  await expect.element(button).toHaveFocus();
+});
+
+test("after a question above a cover that has gone meanwhile, the focus is where it was before both", async () => {
+  const { rerender } = await render(<Screen isCovered={false} />);
+  const button = page.getByRole("button", { name: "Send" });
+  (button.element() as HTMLElement).focus();
+  await rerender(<Screen isCovered />);
+  Alert.alert("Sent");
+  await expect.element(page.getByRole("button", { name: "OK" })).toHaveFocus();
+  await rerender(<Screen isCovered={false} />);
+  await userEvent.keyboard("{Enter}");
   await expect.element(button).toHaveFocus();
 });

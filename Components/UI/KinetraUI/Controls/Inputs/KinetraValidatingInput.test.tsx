@@ -34,7 +34,9 @@ test("a display-only field opens its picker, by finger and by key, and no keyboa
   );
   const { rerender } = await render(view(false));
   await rerender(view(true));
-  await page.getByRole("button", { name: "Country, Spain" }).click();
+  const button = page.getByRole("button", { name: "Country, Spain" });
+  await expect.element(button).toHaveFocus();
+  await button.click();
   await vi.waitFor(() => expect(onPressDisplay).toHaveBeenCalledTimes(1));
   await userEvent.keyboard("{Tab}");
   await expect.element(page.getByRole("textbox", { name: "Next" })).toHaveFocus();

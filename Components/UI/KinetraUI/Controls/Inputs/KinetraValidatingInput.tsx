@@ -47,6 +47,11 @@ export type KinetraValidatingInputProps = FieldProps &
 
 export class KinetraValidatingInput extends PureComponent<KinetraValidatingInputProps> {
   private readonly input = createRef<KinetraInput>();
+  private readonly display = createRef<View>();
+
+  override componentDidUpdate({ focus: before }: KinetraValidatingInputProps) {
+    if (this.props.focus && !before) this.display.current?.focus();
+  }
 
   focus() {
     this.input.current?.focus();
@@ -86,6 +91,7 @@ export class KinetraValidatingInput extends PureComponent<KinetraValidatingInput
           />
           {isDisplayOnly && (
             <TouchableOpacity
+              ref={this.display}
               {...testProps(`${testID} Overlay`)}
               aria-label={[field["aria-label"] ?? placeholder, value].filter(Boolean).join(", ")}
               activeOpacity={1}
