@@ -16,13 +16,15 @@ const nameOf = (element: Element) =>
 
 /**
  * Moves the focus into a new view, unless it is there already or in a modal view above. Call the result when
- * the view is removed: it returns the focus to where it was. If that has gone, it goes to what was drawn in its
- * place and has the same role and name, or to the page around.
+ * the view is removed: it returns the focus to where it was. If that has gone, it goes to what was drawn anew
+ * with the same role and name, else to what comes next, or to the page around.
  */
 export function takeFocus(view: View | HTMLElement, opener = document.activeElement) {
   const element = view as HTMLElement;
   const { activeElement } = document;
   const page = opener?.closest(VIEW) ?? element.parentElement?.closest(VIEW) ?? document.body;
+  const place = new Range(); // stays where it is, also when the opener is removed
+  if (opener?.isConnected) place.selectNode(opener);
   if (!element.contains(activeElement) && !isBelowModal(element, activeElement))
     element.focus({ preventScroll: true });
 
@@ -30,7 +32,9 @@ export function takeFocus(view: View | HTMLElement, opener = document.activeElem
     if (!opener || opener.isConnected) return opener;
     if (!page.isConnected) return openers.get(page)?.();
     const name = nameOf(opener);
-    return [...page.querySelectorAll("[role]")].find((one) => nameOf(one) === name) ?? page;
+    const all = [...page.querySelectorAll<HTMLElement>("[role]")];
+    const isNext = (one: HTMLElement) => one.tabIndex === 0 && place.comparePoint(one, 0) > 0;
+    return all.find((one) => nameOf(one) === name) ?? all.find(isNext) ?? page;
   };
   openers.set(element, findOpener);
 

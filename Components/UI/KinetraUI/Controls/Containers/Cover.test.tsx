@@ -5,12 +5,16 @@ import { render } from "vitest-browser-react";
 import { KinetraLabel } from "../Labels/KinetraLabel";
 import { Cover } from "./Cover";
 
-const Screen = ({ isCovered, isBusy }: { isCovered: boolean; isBusy?: boolean }) => (
+type Props = { isCovered: boolean; isBusy?: boolean; buttons?: string[] };
+
+const Screen = ({ isCovered, isBusy, buttons = ["Send"] }: Props) => (
   <View style={{ height: 300 }}>
     <View>
-      <TouchableOpacity onPress={() => {}}>
-        <KinetraLabel>Send</KinetraLabel>
-      </TouchableOpacity>
+      {buttons.map((name) => (
+        <TouchableOpacity key={name} role="button" onPress={() => {}}>
+          <KinetraLabel>{name}</KinetraLabel>
+        </TouchableOpacity>
+      ))}
     </View>
     {isCovered && (
       <Cover role="dialog" aria-label="Progress">
@@ -49,4 +53,13 @@ test("after a question above a cover that has gone meanwhile, the focus is where
   await rerender(<Screen isCovered={false} />);
   await userEvent.keyboard("{Enter}");
   await expect.element(button).toHaveFocus();
+});
+
+test("if what had the focus has gone meanwhile, what comes next has it", async () => {
+  const { rerender } = await render(<Screen isCovered={false} buttons={["First", "Second", "Third"]} />);
+  await userEvent.keyboard("{Tab}{Tab}");
+  await rerender(<Screen isCovered buttons={["First", "Second", "Third"]} />);
+  await rerender(<Screen isCovered buttons={["First", "Third"]} />);
+  await rerender(<Screen isCovered={false} buttons={["First", "Third"]} />);
+  await expect.element(page.getByRole("button", { name: "Third" })).toHaveFocus();
 });
