@@ -210,6 +210,7 @@ const FETCHED = 5;
 test("the details of the newest activities are stored one after another, until the sign-out", async () => {
   const { app, store, connector } = await startSignedIn();
   const details = store.getCollection("activityDetails");
+  expect(details.getCacheSize()).toBe(60); // so thirty are fetched, which takes long
   vi.spyOn(details, "getCacheSize").mockReturnValue(2 * FETCHED);
   const wanted = account.activities.filter((one) => !isTrackingActivity(one)).map(({ links }) => links.self);
   const fetched: string[] = [];
