@@ -11,7 +11,7 @@ const VIEW = '[tabindex="-1"]';
 /** Finds what had the focus before a view took it. */
 const openers = new WeakMap<Element, () => Element | null | undefined>();
 
-const nameOf = (element: Element) =>
+export const nameOf = (element: Element) =>
   [element.getAttribute("role"), element.getAttribute("aria-label") ?? element.textContent].join();
 
 /**
@@ -34,7 +34,8 @@ export function takeFocus(view: View | HTMLElement, opener = document.activeElem
     const name = nameOf(opener);
     const all = [...page.querySelectorAll<HTMLElement>("[role]")];
     const isNext = (one: HTMLElement) => one.tabIndex === 0 && place.comparePoint(one, 0) > 0;
-    return all.find((one) => nameOf(one) === name) ?? all.find(isNext) ?? page;
+    const namesakes = all.filter((one) => nameOf(one) === name);
+    return namesakes.find(isNext) ?? namesakes.at(-1) ?? all.find(isNext) ?? page;
   };
   openers.set(element, findOpener);
 
