@@ -3,6 +3,7 @@ import { installModules } from "../modules";
 import "./places/touchPlaces";
 import "./toolkit.css";
 import "./highContrast.css";
+import "./touch/doubleTaps";
 import "./touch/focusByPress";
 import "./touch/keys";
 import "./touch/lostTouches";

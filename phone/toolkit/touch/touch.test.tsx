@@ -1,5 +1,7 @@
+import { useState } from "react";
 import {
   type GestureResponderEvent,
+  Switch,
   Text,
   TextInput,
   TouchableOpacity,
@@ -36,6 +38,26 @@ test("a touch beside a view counts within its hit slop, and touchables and field
   await page.getByRole("textbox").click();
   expect(inner).toHaveBeenCalledOnce();
   expect(outer).not.toHaveBeenCalled();
+});
+
+function Question() {
+  const [isAsked, setAsked] = useState(false);
+  const [isPublic, setPublic] = useState(false);
+  if (isAsked) return <Switch value={isPublic} onValueChange={setPublic} />;
+  return (
+    <TouchableOpacity onPress={() => setAsked(true)} style={{ width: 40, height: 20 }}>
+      <Text>Ask</Text>
+    </TouchableOpacity>
+  );
+}
+
+test("the second click of a double click does not press what has come in the place of the first", async () => {
+  await render(<Question />);
+  await page.getByText("Ask").dblClick();
+  const answer = page.getByRole("switch");
+  await expect.element(answer).not.toBeChecked();
+  await answer.click();
+  await expect.element(answer).toBeChecked();
 });
 
 test("a press goes on when it takes the focus from the page around", async () => {
