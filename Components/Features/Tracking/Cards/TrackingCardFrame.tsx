@@ -30,12 +30,12 @@ export const TrackingCardFrame = ({
       icon={icon}
       showLogoBanner={showLogoBanner}
       headerChildren={
-        !hideMenu &&
         contextMenuItems.length > 0 && (
           <KinetraContextMenu
             testID="TrackingContextMenu"
             items={contextMenuItems}
             onItemSelected={onContextMenuItemSelected}
+            style={hideMenu && { opacity: 0 }}
           />
         )
       }

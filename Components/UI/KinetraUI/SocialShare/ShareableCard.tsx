@@ -26,14 +26,12 @@ export const ShareableCard = ({
 }: ShareableCardProps & { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
   <View ref={onViewTagSet} collapsable={false} style={[cardBox, style]}>
     {children}
-    {!hideMenu && (
-      <KinetraContextMenu
-        items={contextMenuItems}
-        onItemSelected={onContextMenuItemSelected}
-        testID={menuTestID}
-        style={styles.menu}
-      />
-    )}
+    <KinetraContextMenu
+      items={contextMenuItems}
+      onItemSelected={onContextMenuItemSelected}
+      testID={menuTestID}
+      style={[styles.menu, hideMenu && { opacity: 0 }]}
+    />
     <KinetraCardLogoBanner visible={showLogoBanner} />
   </View>
 );

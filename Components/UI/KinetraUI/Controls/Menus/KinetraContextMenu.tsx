@@ -97,6 +97,10 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
 
   private dismiss = () => this.close(DISMISSED);
 
+  private pressBeside = () => {
+    if (this.state.menuIsOpen) this.dismiss();
+  };
+
   private renderButton() {
     const { useDarkTheme, testID = "" } = this.props;
     const { anchor, menuIsOpen } = this.state;
@@ -124,12 +128,9 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
           role="presentation"
           accessible={!IS_TEST_MODE}
           focusable={false}
-          onPress={this.dismiss}
+          onPress={this.pressBeside}
         >
-          <View
-            {...(menuIsOpen && testProps("ContextMenuOverlay"))}
-            style={[styles.overlay, !menuIsOpen && styles.untouchable]}
-          >
+          <View {...(menuIsOpen && testProps("ContextMenuOverlay"))} style={styles.overlay}>
             <View style={[styles.aboveMenu, { height: y }]} />
             <Animated.View
               {...walksByKey}
@@ -139,6 +140,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
               aria-label={spoken.menu}
               style={[
                 styles.menu,
+                !menuIsOpen && styles.untouchable,
                 { marginRight: Theme.realScreenWidth - x, maxWidth: x - RIM, transform: [{ scale }] },
               ]}
             >
@@ -166,7 +168,7 @@ export class KinetraContextMenu extends PureComponent<KinetraContextMenuProps, S
     const opacity = this.anim.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
     this.componentWillRender();
     return (
-      <Animated.View ref={this.frame} style={[style, { opacity }]}>
+      <Animated.View ref={this.frame} style={[{ opacity }, style]}>
         {items?.length ? this.renderButton() : <View style={styles.placeholder} />}
         {anchor && this.renderMenu(anchor)}
       </Animated.View>
