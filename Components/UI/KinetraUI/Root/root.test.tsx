@@ -173,6 +173,7 @@ test("a sign-out that the user did not ask for is told, and has to be confirmed"
   ui.showLoader(true);
   account.setState(user("loggingOut", true));
   account.setState(user("loggedOut"));
+  ui.showLoader(true);
   ui.showLoader(false);
   await expect.element(text("Your session has ended")).toBeVisible();
   await button("OK").click();

@@ -23,6 +23,7 @@ const HIDDEN = {
 /** Covers the app while the user has to wait, for example during a sign-out. */
 export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps> {
   private props: RootOverlayProps = { ...HIDDEN, overlayMode: "transparent" };
+  /** That the user was signed out stays until it has been read, whatever else begins or ends. */
   private isForcedSignOut = false;
   private user: UserRecord | null = null;
 
@@ -35,10 +36,9 @@ export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps>
   }
 
   showOverlay(props: Partial<RootOverlayProps>) {
-    this.change({ ...HIDDEN, ...props, isOverlayShown: true });
+    if (!this.isForcedSignOut) this.change({ ...HIDDEN, ...props, isOverlayShown: true });
   }
 
-  /** Whatever else has ended: that the user was signed out stays until it has been read. */
   resetAndHideOverlay() {
     if (!this.isForcedSignOut) this.change(HIDDEN);
   }
@@ -67,7 +67,9 @@ export class KinetraRootOverlayPresenter extends BasePresenter<RootOverlayProps>
     const isSigningOut = status === "loggingOut";
     this.isForcedSignOut = isSigningOut && Boolean(error);
     if (!isSigningOut) return this.resetAndHideOverlay();
-    this.showOverlay({
+    this.change({
+      ...HIDDEN,
+      isOverlayShown: true,
       showLoader: true,
       overlayMode: this.isForcedSignOut ? "solid" : "transparent",
       messageLabel: this.isForcedSignOut
