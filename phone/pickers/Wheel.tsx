@@ -28,8 +28,8 @@ export function Wheel({ labels, selected, onSelect, accessibilityLabel, testID }
   useEffect(() => {
     if (shown.current === selected) return;
     shown.current = selected;
-    scroll.current?.scrollTo({ y: selected * row, animated: false });
-  }, [selected, row]);
+    turnTo(selected);
+  });
 
   function rest(place: number) {
     const index = Math.max(0, Math.min(last, place)); // some browsers pull a wheel beyond its ends

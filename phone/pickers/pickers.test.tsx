@@ -77,7 +77,8 @@ test("the date dialog stays within its limits", async () => {
   const day = page.getByRole("listbox", { name: "Day" });
   await expect.element(day).toBeVisible();
   (day.element() as HTMLElement).focus();
-  await userEvent.keyboard("{PageDown}");
+  await userEvent.keyboard("{PageDown}{PageDown}");
+  await expect.element(day.getByRole("option", { selected: true })).toBeInViewport();
   await page.getByRole("button", { name: "OK" }).click();
   expect(await picked).toEqual(new Date(2012, 5, 15));
 });
