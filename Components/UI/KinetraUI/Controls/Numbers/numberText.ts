@@ -18,6 +18,7 @@ export function readNumber(typed: string): number | null {
   const plain = text.replace(/[^\d-]/g, (sign, at: number) => {
     const isDecimal = decimals.includes(sign);
     const isBeforeGroup = /^\d{3}(?!\d)/.test(text.slice(at + 1));
+    if (/\s/.test(sign) && isBeforeGroup) return ""; // keyboards write a plain blank
     if (groupings.includes(sign) && (isBeforeGroup || !isDecimal)) return "";
     return isDecimal ? "." : sign;
   });
