@@ -22,7 +22,7 @@ export type PageGraphs = {
   bars: BarChartMetric[];
 };
 
-const isZero = (text: string) => /\d/.test(text) && !isAboveZero(text);
+const isZero = (text: string) => /\d/.test(text) && !isAboveZero(text.replace(/^\D+/, ""));
 
 export function getPageGraphs(
   app: AppImpl,
