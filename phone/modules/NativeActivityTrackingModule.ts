@@ -30,7 +30,6 @@ async function upload(email: string) {
     }),
   });
   if (ok) emitNativeEvent("NativeActivityTrackingUploadCompleteEvent");
-  return ok;
 }
 
 export const NativeActivityTrackingModule = {
@@ -45,8 +44,10 @@ export const NativeActivityTrackingModule = {
   setUrls(uploadUrl: string, _selfUrl: string) {
     session.uploadUrl = uploadUrl;
   },
+  /** Completes with true, because the export has begun, however it ends. Android waits for the end. */
   async startNativeActivityExport(email: string) {
-    const done = upload(email).catch(() => false);
-    return getPlatform() === "ios" || done;
+    const end = upload(email).catch(() => {});
+    if (getPlatform() === "android") await end;
+    return true;
   },
 };

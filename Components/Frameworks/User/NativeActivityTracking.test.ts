@@ -64,7 +64,7 @@ test.each<[string, boolean, () => void, boolean]>([
     "the service takes nothing",
     true,
     () => service.control({ faults: [{ path: "/", effect: "fail" }] }),
-    false,
+    true,
   ],
   ["the phone has no network", true, () => phone.set({ network: false }), true],
   ["nobody is signed in", false, () => {}, true],

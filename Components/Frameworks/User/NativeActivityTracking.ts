@@ -5,6 +5,7 @@ import { NativeActivityTrackingModule } from "../Native/NativeActivityTrackingMo
 import { onNativeEvent } from "../Native/nativeEvents";
 import { readItem } from "../Store/readItem";
 import { StoreManagerKeys } from "../Store/StoreManagerKeys";
+import { isWebFailure } from "../Web/WebFailure";
 import type { UserRecord } from "./UserRecord";
 
 const { log } = taggedLog("NativeActivityTrackingImpl");
@@ -54,7 +55,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
     return NativeActivityTrackingModule.requestAuthorization(this.email());
   }
 
-  /** False if the health store cannot be read or its data cannot be sent. */
+  /** False if the health store cannot be read. If the service fails, the next sync tries again. */
   private async exportActivity() {
     try {
       if ((await this.isNativeActivityTrackingAvailable()) === false) {
@@ -70,7 +71,7 @@ export class NativeActivityTrackingImpl extends BaseComponent {
       return await NativeActivityTrackingModule.startNativeActivityExport(this.email());
     } catch (error) {
       log(`Error while preparing to sync: ${Log.inspect(error)}`);
-      return false;
+      return isWebFailure(error);
     }
   }
 
