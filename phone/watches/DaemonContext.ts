@@ -59,10 +59,10 @@ export class DaemonContext {
   }
 
   /** A watch stays with its account even if the e-mail address changes. */
-  async recogniseUser() {
+  async recogniseUser(time = RECOGNITION_TIME) {
     const { session } = this;
     if (!session) return;
-    const id = await Promise.race([fetchAccountId(session), wait(RECOGNITION_TIME)]);
+    const id = await Promise.race([fetchAccountId(session), wait(time)]);
     if (session !== this.session) return;
     const address = ownerMark(session.loginId);
     if (id) this.accounts[address] = ownerMark(id);

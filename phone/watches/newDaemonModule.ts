@@ -2,7 +2,8 @@ import { phone } from "../controls";
 import { keptFacts } from "../keptFacts";
 import { splashScreen } from "../screen/splash";
 import { Connections } from "./connection/Connections";
-import { DaemonContext } from "./DaemonContext";
+import type { Session } from "./connection/webService";
+import { DaemonContext, wait } from "./DaemonContext";
 import { Discovery } from "./Discovery";
 import { importWatch } from "./importWatch";
 import { Pairing } from "./Pairing";
@@ -37,10 +38,21 @@ export function newDaemonModule(name: string) {
     const { session } = context;
     if (!context.knowsUser()) await context.recogniseUser();
     if (!session || session !== context.session) return;
+    if (!context.knowsUser()) void reportWhenKnown(session);
     for (const watch of context.ownWatches())
       context.tell("DeviceInitialised", { deviceId: watch.id, deviceInfo: deviceInfoOf(watch) });
     await splashScreen.gone(); // a real daemon is a program of its own, and would not delay the opening app
     if (session === context.session) settling = setTimeout(() => connections.follow(), SETTLING_TIME);
+  }
+
+  /** Until the service tells who the user is, watches may be missing. */
+  async function reportWhenKnown(session: Session) {
+    for (let time = 10_000; !context.knowsUser(); time *= 2) {
+      await wait(time);
+      if (session !== context.session) return;
+      await context.recogniseUser(time);
+    }
+    if (session === context.session) await reportWatches();
   }
 
   function connectionTo(id: string) {

@@ -77,20 +77,21 @@ test("watches without delays still wait for the network, and for whoever types t
   expect(paired).toHaveBeenCalledOnce();
 });
 
-test("a watch stays with its account when the mail address changes, and leaves the address's next owner alone", async () => {
+test("a watch stays with its account when the mail address changes or the service is slow, and leaves the address's next owner alone", async () => {
   let account = "first";
-  vi.stubGlobal("fetch", async (address: string) =>
-    address === "http://fitness"
-      ? new Response('{"service:user_self":"http://fitness/self"}')
-      : new Response(JSON.stringify({ opaque_id: account })),
-  );
+  let delay = 0;
+  vi.stubGlobal("fetch", async (address: string) => {
+    if (address === "http://fitness") return new Response('{"service:user_self":"http://fitness/self"}');
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    return new Response(JSON.stringify({ opaque_id: account }));
+  });
   const reported = vi.fn();
   DeviceEventEmitter.addListener("MovedDeviceInitialised", reported);
-  const devicesOf = async (email: string, id: string) => {
+  const devicesOf = async (email: string, id: string, time = 200) => {
     account = id;
     reported.mockClear();
     const daemon = startDaemon("Moved", email);
-    await vi.advanceTimersByTimeAsync(200);
+    await vi.advanceTimersByTimeAsync(time);
     daemon.clearCurrentSession();
     expect(keptFacts.read("Moved.accounts", null)).toEqual({});
     return reported.mock.calls.map(([{ deviceId }]) => deviceId);
@@ -98,6 +99,8 @@ test("a watch stays with its account when the mail address changes, and leaves t
   expect(await devicesOf("runner@example.com", "first")).toEqual(["W1"]);
   expect(await devicesOf("moved@example.com", "first")).toEqual(["W1"]);
   expect(await devicesOf("runner@example.com", "second")).toEqual([]);
+  delay = 6_000;
+  expect(await devicesOf("moved@example.com", "first", 25_000)).toEqual(["W1"]);
 });
 
 test.each([
