@@ -91,13 +91,13 @@ export const newWatch = (
 
 /** The watches near the phone when it is used for the first time. */
 export const startingWatches = (): WatchRecord[] => [
+  newWatch({ id: "W2", typeId: WATCH, name: "Watch 3072" }),
   newWatch({
     id: "W1",
     typeId: WATCH,
     name: "Watch 2148",
     owner: "runner@example.com",
   }),
-  newWatch({ id: "W2", typeId: WATCH, name: "Watch 3072" }),
   newWatch({ id: "W3", typeId: WATCH, name: "Watch 5519", owner: "somebody@example.com" }),
   newWatch({
     id: "W4",
@@ -107,14 +107,14 @@ export const startingWatches = (): WatchRecord[] => [
     softwareRevision: "1.1.4",
   }),
   newWatch({ id: "W5", typeId: WATCH, name: "Golf watch 17", isUnsupported: true }),
+  newWatch({ id: "B2", typeId: BAND, name: "Band 7293" }),
+  newWatch({ id: "B3", typeId: BAND, name: "Band 1186", hardwareRevision: "3002" }),
   newWatch({
     id: "B1",
     typeId: BAND,
     name: "Band 4410",
     owner: "miles@example.com",
   }),
-  newWatch({ id: "B2", typeId: BAND, name: "Band 7293" }),
-  newWatch({ id: "B3", typeId: BAND, name: "Band 1186", hardwareRevision: "3002" }),
   newWatch({ id: "G1", typeId: GOLF_WATCH, name: "Golf watch 62", owner: "golfer@example.com" }),
 ];
 

@@ -71,7 +71,7 @@ test("a watch pairs with the PIN on its face, after a wrong one too", async () =
   await world.signIn("new@example.com");
   await connector.discover();
   await pass(2);
-  expect(state().discovered.map(({ id }) => id)).toEqual(["W1"]);
+  expect(state().discovered.map(({ id }) => id)).toEqual(["W2"]);
   await pass(3);
   expect(state().discovered.length).toBeGreaterThan(3);
   await connector.stopDiscoveryAsync();
