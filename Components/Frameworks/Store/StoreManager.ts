@@ -114,6 +114,7 @@ export class StoreManager extends BaseComponent {
     await attempt("running maintaince task", async () => this.database.maintain(await this.database.open()));
     await attempt("emptying the log", Log.clear);
     await attempt("removing files", removeDocuments);
+    await attempt("turning off analytics", () => this.getApp().setAnalyticsAndCrashlyticsEnabled(false));
     await attempt("removing items", () => this.removeItems(removed));
     debug("Finished Cleaning up");
 

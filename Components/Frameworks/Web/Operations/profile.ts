@@ -13,7 +13,9 @@ export function profileOperations(session: WebSession) {
   const newest = newestAnswer(session, countTaken);
 
   const fetchProfile = newest(async (token) => {
+    const before = countTaken();
     const profile = await engine.self(token);
+    if (countTaken() !== before) return profile; // not stored, because `newest` asks again
     await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileId, profile.email));
     await session.keep(token, () => store.setItem(StoreManagerKeys.ProfileInfo, profile));
     return profile;
