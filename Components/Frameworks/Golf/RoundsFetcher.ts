@@ -31,12 +31,14 @@ export class RoundsFetcher {
   start() {
     let known: string | undefined;
     this.app
-      .getUserManager()
+      .getWebConnector()
       .query()
       .observe({
-        changed: ({ loginState: { status } }) => {
-          if (status !== known) this.tryAgain();
-          known = status;
+        changed: ({ loginState, completeSyncs }) => {
+          const current = `${loginState.status} ${completeSyncs}`;
+          if (current === known) return;
+          known = current;
+          this.tryAgain();
         },
       });
     reachability.addEventListener("connectionChange", () => this.tryAgain());

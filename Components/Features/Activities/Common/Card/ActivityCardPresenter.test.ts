@@ -8,7 +8,7 @@ import type { ActivityCardProps } from "./ActivityCardView";
 const bounding_box = { north_east: { lat: 52.1, lng: 5 }, south_west: { lat: 52, lng: 5 } };
 
 test("a card shows the sport's picture when its route cannot be had, and its map when it comes after all", async () => {
-  const { app, startSync, endSync } = newTestTab();
+  const { app, startSync } = newTestTab();
   app.isStandardMappingAvailable = () => true;
   const syncActivityDetailsAsync = vi.fn(async () => undefined);
   Object.assign(app.getWebConnector(), { syncActivityDetailsAsync });
@@ -25,7 +25,8 @@ test("a card shows the sport's picture when its route cannot be had, and its map
   });
   await vi.waitFor(() => expect(syncActivityDetailsAsync).toHaveBeenCalledWith(run.links.self));
   expect(shown.map).toBeDefined();
-  endSync();
+  app.getWebConnector().publish({ syncState: { status: "done", error: null }, completeSyncs: 1 });
+  expect(syncActivityDetailsAsync).toHaveBeenCalledTimes(2);
   await vi.waitFor(() => expect(shown.map).toBeUndefined());
   expect(shown.activityPlaceholder).toBeDefined();
 

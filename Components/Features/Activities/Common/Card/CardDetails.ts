@@ -4,10 +4,11 @@ import { OpenQueries } from "@ui/Binding/OpenQueries";
 /** The details of an activity in the feed. */
 export class CardDetails {
   record: ActivityDetails | null = null;
-  /** The service did not send them. They are requested again when the network returns. */
+  /** The service did not send them. They are requested again when the network returns, and after each sync. */
   areMissing = false;
   private wereAskedInVain = false;
   private isSyncing = false;
+  private completeSyncs = 0;
   private readonly queries = new OpenQueries();
 
   constructor(
@@ -20,8 +21,11 @@ export class CardDetails {
   followStored() {
     const query = this.app.getActivityManager().queryActivityDetails({ key: this.link });
     this.queries.follow(query, ([record]) => (record ? this.take(record) : void this.sync()));
-    this.queries.follow(this.app.getWebConnector().query(), ({ syncState }) => {
+    this.queries.follow(this.app.getWebConnector().query(), ({ syncState, completeSyncs }) => {
+      const hasSynced = completeSyncs !== this.completeSyncs;
+      this.completeSyncs = completeSyncs;
       this.isSyncing = syncState.status === "syncing";
+      if (hasSynced && this.wereAskedInVain && !this.record) void this.sync();
       this.giveUp();
     });
     this.queries.followNetwork(() => {
