@@ -174,7 +174,7 @@ export class PagePresenter extends BasePresenter<PageViewProps> {
       hasWorkout: Boolean(stored.workout),
       editFailed: app.strings().edit_failed,
       onRenameActivity: this.changes.onRenameActivity,
-      ...(ultimateRound && this.getUltimateRound(app, activity, ultimateRound)),
+      ...(ultimateRound && !this.parts.owner && this.getUltimateRound(app, activity, ultimateRound)),
     };
   }
 

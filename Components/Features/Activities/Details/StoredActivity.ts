@@ -41,6 +41,7 @@ export class StoredActivity {
   /** The best holes on this course, if the user has played it before. */
   ultimateRound: UltimateRound | null = null;
   isOnline = true;
+  completeSyncs?: number;
 
   private autoPauses: Partial<Record<string, boolean>> = {};
   /** Also when only their series are missing, which an answer may lack once. */
@@ -48,7 +49,6 @@ export class StoredActivity {
   private isWorkoutMissing = false;
   private isSyncing = false;
   private requests = 0;
-  private completeSyncs?: number;
   private readonly queries = new OpenQueries();
   private readonly detailsQuery = new OpenQueries();
   private network?: { remove(): void };
@@ -158,10 +158,14 @@ export class StoredActivity {
     if (hasNewDetails) this.followDetails();
   }
 
-  /** Counts at once: the user may change the next shot before the new details have arrived. */
-  takeShots(holeId: number, strokes: number, putts: number) {
-    const { details, activity, isSyncing } = this;
-    const isOutcomeKnown = details?.links.self === activity.links.self && !isSyncing;
+  /**
+   * Counts at once: the user may change the next shot before the new details have arrived. `syncsBefore` is the
+   * number of complete syncs before the edit: without a new one, the details are those from before it.
+   */
+  takeShots(holeId: number, strokes: number, putts: number, syncsBefore?: number) {
+    const { details, activity, isSyncing, completeSyncs } = this;
+    const hasSynced = completeSyncs !== syncsBefore && !isSyncing;
+    const isOutcomeKnown = hasSynced && details?.links.self === activity.links.self;
     if (!details?.hole || isOutcomeKnown) return;
     const hole = details.hole.map((one, index) =>
       holeNumberOf(one, index) === holeId ? { ...one, strokes, putts } : one,

@@ -16,10 +16,11 @@ export async function changeShots(
   const strings = app.strings();
   const title = strings.golf_activity_detail_page__add_shot_failed_alert_title;
   if (!stored.isOnline) return Alert.alert(title, strings.internet_connection_error);
+  const { completeSyncs } = stored;
   getUi(app).showLoader(true);
   try {
     await app.getActivityManager().changeNumberOfShots(stored.activity.links.self, holeId, strokes, putts);
-    stored.takeShots(holeId, strokes, putts);
+    stored.takeShots(holeId, strokes, putts, completeSyncs);
   } catch (error) {
     debug(`Add shot failed with error ${Log.inspect(error)}`);
     Alert.alert(title, strings.edit_failed);
