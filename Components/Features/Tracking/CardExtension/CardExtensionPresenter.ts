@@ -79,9 +79,11 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   private readonly parts: Parts;
   private readonly isWeight: boolean;
   private state: State = "normal";
-  /** Like `entered`, in the user's unit. */
+  /** Like `entered`, in `unitOfMass`. */
   private initial: number | null = null;
   private entered: number | null = null;
+  /** The user's when the field was opened. Another one can be chosen meanwhile. */
+  private unitOfMass = this.app.getUserPreferences().unitOfMass;
   /** What could not be sent is shown in the field again. */
   private unsent: { weight?: number; target?: number } = {};
 
@@ -152,8 +154,13 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
   }
 
   private unit() {
-    const { app } = this;
-    return Units.toStringShort(app.strings(), app.getUserPreferences().unitOfMass);
+    return Units.toStringShort(this.app.strings(), this.unitOfMass);
+  }
+
+  private renewUnit() {
+    const { unitOfMass } = this.app.getUserPreferences();
+    if (unitOfMass !== this.unitOfMass) this.unsent = {};
+    this.unitOfMass = unitOfMass;
   }
 
   private show(state: State) {
@@ -181,6 +188,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
     if (this.invitesTarget() || !this.isWeight) return this.pressTarget();
     if (this.state === "updating") return;
     if (this.state !== "normal") return this.show("normal");
+    this.renewUnit();
     this.edit("editing", this.unsent.weight ?? this.currentWeight());
   };
 
@@ -188,6 +196,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
     if (!this.isWeight) return getUi(this.app).startScreen("TrackingEditBodyGoalView");
     if (this.state === "updating") return;
     if (this.state !== "normal") return this.show("normal");
+    this.renewUnit();
     this.edit("editing-target", this.unsent.target ?? this.proposedTarget());
   };
 
@@ -204,7 +213,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
 
   private async submit() {
     const { app, valueLogged } = this.parts;
-    const { entered, state } = this;
+    const { entered, state, unsent } = this;
     if (entered === null || (state !== "editing" && state !== "editing-target")) return;
     const isLog = state === "editing";
     const kilograms = WeightHeightHelper.getWeightFromDisplay(entered, this.unit(), app.strings());
@@ -212,7 +221,7 @@ export class CardExtensionPresenter extends BasePresenter<CardExtensionProps> {
     const failure = isLog
       ? await app.getUserManager().logWeight(kilograms)
       : await this.sendTarget(kilograms);
-    this.unsent[isLog ? "weight" : "target"] = failure ? entered : undefined;
+    unsent[isLog ? "weight" : "target"] = failure ? entered : undefined;
     if (isLog && !failure) valueLogged?.(kilograms);
     this.refreshFeed();
     if (this.state === "updating") this.show(failure ? "error" : "success");
