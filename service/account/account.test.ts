@@ -319,14 +319,17 @@ test("last night's sleep comes when the night is over", () => {
   ]);
 });
 
-test("who comes home from a run at half past one sleeps after it", () => {
+test.each([
+  ["twenty past midnight", "2026-07-13T21:50:00Z"],
+  ["half past one", "2026-07-13T23:00:00Z"],
+])("who comes home from a run at %s has steps that night, and sleeps after it", (_, start_datetime) => {
   const [account] = createAccounts({ now: new Date("2026-07-13T23:40:00Z"), seed: 4, activities: 10 });
-  const start_datetime = "2026-07-13T23:00:00Z";
   const run = { device_id: "W1", activity_type_id_hx: 0, start_datetime, duration_seconds: 1800 };
   recordActivity(account, run, new Date("2026-07-14T08:00:00Z"));
   const [day] = ofType(account, 100);
-  const { start } = detailsOf(account, day.id)!.sleep_detail!;
-  expect(Date.parse(start)).toBeGreaterThanOrEqual(Date.parse("2026-07-13T23:30:00Z"));
+  const { sleep_detail, tracking_detail } = detailsOf(account, day.id)!;
+  expect(sum(tracking_detail!.steps.slice(0, 2).map(([, steps]) => steps))).toBeGreaterThan(0);
+  expect(Date.parse(sleep_detail!.start)).toBeGreaterThanOrEqual(Date.parse(start_datetime) + 1_800_000);
 });
 
 test("a week begins on the day that its user has chosen", () => {
@@ -370,6 +373,9 @@ test("what the phone counts reaches the day: all of it without a watch, else onl
   const days = bare.activities.map(({ aggregates }) => [aggregates.steps_total, aggregates.activity_score]);
   expect(days).toEqual([[4200, undefined]]);
   const day = () => ofType(worn, 100)[0].aggregates.steps_total!;
+  const start_datetime = "2026-07-14T15:00:00Z";
+  const run = { device_id: "W1", activity_type_id_hx: 0, start_datetime, duration_seconds: 900 };
+  recordActivity(worn, run, now);
   const before = day();
   countPhoneSteps(worn, noon, before - 10, now);
   expect(day()).toBe(before);

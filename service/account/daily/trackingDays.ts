@@ -165,15 +165,16 @@ export function trackDays(account: Account, owner: Owner, firstDay: number, now:
 
   for (let day = firstDay; day <= today; day++) {
     const activities = sports.get(dateText(day)) ?? [];
+    const sinceYesterday = [...activities, ...(sports.get(dateText(day - 1)) ?? [])];
     const hours = day === today ? hoursToday : 24;
     const isWorn = activities.length > 0 || account.wornDays.has(day) || owner.wearsWatchOn(day);
     const fromPhone = account.phoneSteps[dateText(day)];
     if (!isWorn && !fromPhone) continue;
 
     const lived: Day = isWorn
-      ? liveDay(owner, day, hours, activities, now)
+      ? liveDay(owner, day, hours, sinceYesterday, now)
       : { hours: HOURS.map(() => ({ ...NOTHING })) };
-    if (fromPhone) addPhoneSteps(lived.hours.slice(0, Math.max(1, hours)), day, fromPhone, owner.athlete);
+    if (fromPhone) addPhoneSteps(lived.hours.slice(0, hours + 1), day, fromPhone, owner.athlete);
     const aggregates = totalsOf(owner, day, lived, activities, weighings.get(dateText(day)));
     if (!aggregates.steps_total && !lived.night && activities.length === 0) continue;
     let record = known.get(FIRST_ID + day);
