@@ -64,7 +64,12 @@ const nowAndThen =
   (day: number) =>
     randomFrom(seed, day, 6)() < 0.42;
 
-export const ownerOf = (account: Account): Owner => owners.get(account) ?? earlierOwners.get(account)!();
+/** A birth date that was corrected holds for the past, too. */
+export function ownerOf(account: Account): Owner {
+  const owner = owners.get(account) ?? earlierOwners.get(account)!();
+  const { birthdate = "" } = account.profile;
+  return Number.isNaN(Date.parse(birthdate)) ? owner : { ...owner, athlete: { ...owner.athlete, birthdate } };
+}
 
 /** The owner as the profile now describes them. What is over was measured with what it said before. */
 export function presentOwnerOf(account: Account): Owner {

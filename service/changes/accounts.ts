@@ -1,4 +1,4 @@
-import { type Account, addAccount, logWeight, type NewAccount, syncWatch } from "../account";
+import { type Account, addAccount, logWeight, type NewAccount, recompute, syncWatch } from "../account";
 import { traitsOf } from "../account/deviceTraits";
 import { merge } from "./merge";
 import { owned, type Step } from "./step";
@@ -23,7 +23,9 @@ export const accountChanges = {
   }),
 
   profile: owned((account, patch: Patch, step) => {
+    const { birthdate } = account.profile;
     account.profile = merge(account.profile, patch);
+    if (account.profile.birthdate !== birthdate) recompute(account, step.now);
     logNewWeight(account, patch, step);
   }),
 
