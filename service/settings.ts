@@ -81,10 +81,15 @@ export type ServiceSettings = {
   faults: Fault[];
 };
 
-/** "UTC" if the machine does not know its time zone. */
+/** "UTC" if the machine does not know its time zone, or has one that `Intl` refuses, such as "GMT+03:00". */
 function localTimeZone() {
-  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
-  return timeZone && timeZone !== "Etc/Unknown" ? timeZone : "UTC";
+  const { timeZone = "UTC" } = Intl.DateTimeFormat().resolvedOptions();
+  try {
+    Intl.DateTimeFormat("en", { timeZone });
+    return timeZone;
+  } catch {
+    return "UTC";
+  }
 }
 
 export function serviceSettings(environment: Environment = process.env): ServiceSettings {
