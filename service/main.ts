@@ -40,7 +40,8 @@ try {
   if (host && EVERYWHERE.includes(host))
     for (const address of addressesNearby())
       console.log(`  From your phone:         http://${address}:${new URL(service.url).port}`);
-  console.log(`\n  Sign in with ${service.accounts[0].profile.email} and ${serviceSettings().password}`);
+  const [account] = service.accounts;
+  if (account) console.log(`\n  Sign in with ${account.profile.email} and ${serviceSettings().password}`);
   console.log(`  To begin anew, delete ${relative("", journal)}.`);
   console.log("  Ctrl-C ends it.\n");
 

@@ -106,6 +106,8 @@ test("what was sent outlives a restart, and no password is kept in the clear", a
     expect((await signIn(RUNNER)).status).toBe(403);
     expect((await signIn(RUNNER, "another-one")).status).toBe(200);
     expect(readFileSync(journal, "utf8")).not.toMatch(/another-one|kinetra-test/);
+    service.accounts.shift();
+    expect((await send(`${API}/user/self`, { token: "Bearer earlier-app" })).status).toBe(401);
   } finally {
     await service.close();
     service = usual;
@@ -233,7 +235,8 @@ test("only a signed request creates an account, which its owner can use and dele
   expect([user_metrics.hr_zones.length, user_metrics.activity_class]).toEqual([5, undefined]);
   expect(user_prefs.auto_pauses_enabled.RUN).toBe(true);
   expect((await indexOf(token)).measurements.weight).toHaveLength(1);
-  expect((await send(`${API}/user/self`, { token, body: { nickname: 5 } })).status).toBe(400);
+  for (const nickname of [5, "a".repeat(20_000)])
+    expect((await send(`${API}/user/self`, { token, body: { nickname } })).status).toBe(400);
   expect(await (await send(`${API}/search/users?nickname=anouk`, { token })).json()).toHaveLength(1);
   const carried = { "x-phone-headers": encodeURIComponent(JSON.stringify({ password })) };
   expect((await send(`${API}/user/self`, { method: "DELETE", token, headers: carried })).status).toBe(200);

@@ -3,6 +3,8 @@ import { owned } from "./step";
 
 export type GoalEdit = Pick<Goal, "active" | "type" | "full_type"> & { targets?: Goal["targets"] };
 
+const MOST_GOALS = 200;
+
 const isKind = (a: Goal["full_type"], b: Goal["full_type"]) =>
   a.activity === b.activity && a.metric === b.metric && a.period === b.period && a.source === b.source;
 
@@ -14,7 +16,7 @@ function editGoal(goals: Goal[], { active, type, full_type, targets }: GoalEdit,
     if (known) known.active = false;
   } else if (known) {
     Object.assign(known, { active, time, targets: targets ?? known.targets });
-  } else {
+  } else if (goals.length < MOST_GOALS) {
     const muid = String(1 + Math.max(0, ...goals.map((goal) => Number(goal.muid))));
     const links = { self: `/service/webapi/v2/goal/${muid}` };
     goals.push({ active, type, full_type, targets: targets ?? [], time, muid, links });

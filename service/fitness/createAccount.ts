@@ -8,9 +8,9 @@ import { hashPassword } from "../passwords";
 import { done, refused } from "../server/answers";
 import { type Call, fieldsOf } from "../server/Call";
 import { isSigned } from "../server/oauth";
-import { pageSettings } from "../settings";
+import { pageSettings, serviceSettings } from "../settings";
 import { checkNewEmail } from "./accounts";
-import { readPatch } from "./profile";
+import { checkLength, readPatch } from "./profile";
 
 const SHORTEST_PASSWORD = 8;
 const USUAL_BIRTHDATE = "1984-05-02";
@@ -59,7 +59,8 @@ export async function createAccount(call: Call) {
     newProfile(user.email, randomBytes(4).toString("hex"), String(birthdate)),
     readPatch(request.user),
   );
+  checkLength(profile);
   const seed = randomBytes(4).readUInt32BE();
-  change({ service }, "created", { profile, password, seed, timeZone: service.accounts[0].timeZone });
+  change({ service }, "created", { profile, password, seed, timeZone: serviceSettings().timeZone });
   return done;
 }

@@ -1,10 +1,13 @@
+import type { Profile } from "../account";
 import { change } from "../changes";
+import { merge } from "../changes/merge";
 import { hashPassword, isPassword } from "../passwords";
-import { done, json, refused } from "../server/answers";
+import { done, json, Refusal, refused } from "../server/answers";
 import { fieldsOf } from "../server/Call";
 import { signedIn } from "../server/routes";
 import { checkNewEmail } from "./accounts";
 
+const LONGEST_PROFILE = 20_000;
 /** Fields that clients cannot change. */
 const FIXED = ["email", "opaque_id", "links", "traits"];
 const KINDS = {
@@ -20,12 +23,18 @@ export function readPatch(body: Record<string, unknown>) {
   return Object.fromEntries(Object.entries(body).filter(([name]) => !FIXED.includes(name)));
 }
 
+export function checkLength(profile: Profile) {
+  if (JSON.stringify(profile).length > LONGEST_PROFILE) throw new Refusal(refused("invalidField"));
+}
+
 export const profileRoutes = signedIn({
   "GET /service/webapi/v2/user/self": ({ account }) =>
     account.profileFails ? { status: 500 } : json(account.profile),
 
   "POST /service/webapi/v2/user/self": async (call) => {
-    change(call, "profile", readPatch(await call.fields({})));
+    const patch = readPatch(await call.fields({}));
+    checkLength(merge(call.account.profile, patch));
+    change(call, "profile", patch);
     return done;
   },
 

@@ -2,8 +2,9 @@ import type { IncomingMessage } from "node:http";
 import type { Service } from "../Service";
 import { Refusal, refused } from "./answers";
 
-/** The longest that the app sends is its log, with 256 K characters. */
-const BODY_LIMIT = 2 * 1024 * 1024;
+/** The longest file that the app sends is its log, with 256 K characters. */
+const FILE_LIMIT = 2 * 1024 * 1024;
+const JSON_LIMIT = 256 * 1024;
 const HOST = /^[\w.-]+(:\d+)?$|^\[[\da-f:]+\](:\d+)?$/i;
 
 type Kinds = { string: string; number: number; boolean: boolean; object: Record<string, unknown> };
@@ -68,19 +69,19 @@ export class Call {
     this.headers = unpackHeaders(request);
   }
 
-  async bytes(): Promise<Buffer> {
+  async bytes(limit = FILE_LIMIT): Promise<Buffer> {
     const chunks: Buffer[] = [];
     let length = 0;
     for await (const chunk of this.request) {
       length += chunk.length;
-      if (length > BODY_LIMIT) throw new Refusal({ status: 413, headers: { Connection: "close" } });
+      if (length > limit) throw new Refusal({ status: 413, headers: { Connection: "close" } });
       chunks.push(chunk);
     }
     return Buffer.concat(chunks);
   }
 
   async json(): Promise<unknown> {
-    return parseOrRefuse((await this.bytes()).toString(), JSON.parse);
+    return parseOrRefuse((await this.bytes(JSON_LIMIT)).toString(), JSON.parse);
   }
 
   async fields<S extends Shape>(shape: S): Promise<Fields<S>> {

@@ -6,14 +6,17 @@ export class Sessions {
   private readonly ended = new Set<string>();
   private refusedUpTo = 0;
   private lastIssued = 0;
+  private readonly mainAccount: Account;
 
   constructor(
     private readonly accounts: Account[],
     /** Signs the tokens. */
     public key: string | undefined,
-    /** Token of the first account, which the earlier companion app passes on. */
+    /** Token of the main account, which the earlier companion app passes on. */
     private readonly earlierAppToken: string,
-  ) {}
+  ) {
+    this.mainAccount = accounts[0];
+  }
 
   open({ profile }: Account) {
     this.lastIssued = Math.max(Date.now(), this.lastIssued + 1);
@@ -22,7 +25,8 @@ export class Sessions {
   }
 
   find(authorization = ""): Account | undefined {
-    if (this.earlierAppToken && authorization === `Bearer ${this.earlierAppToken}`) return this.accounts[0];
+    if (this.earlierAppToken && authorization === `Bearer ${this.earlierAppToken}`)
+      return this.accounts.find((account) => account === this.mainAccount);
     const [owner] = this.claimOf(authorization)?.split(".") ?? [];
     if (!owner) return;
     const id = Buffer.from(owner, "base64url").toString();
