@@ -49,7 +49,7 @@ function addActivity(hours: Hour[], midnight: number, { start_datetime, aggregat
   const { elapsed_time_total = 0, steps_total = 0, distance_total = 0 } = aggregates;
   const start = (Date.parse(start_datetime) - midnight) / 3_600_000;
   const end = start + elapsed_time_total / 3600;
-  for (let hour = Math.max(0, Math.floor(start)); hour < Math.min(end, 24); hour++) {
+  for (let hour = Math.max(0, Math.floor(start)); hour < Math.min(end, hours.length); hour++) {
     const share = (Math.min(hour + 1, end) - Math.max(hour, start)) / (end - start);
     const entry = hours[hour];
     entry.steps += Math.round(steps_total * share);
@@ -80,7 +80,8 @@ function liveDay(owner: Owner, day: number, hoursPassed: number, activities: Act
       heartRate: Math.round(restingHeartRate + 3 + steps / 45 + (hour > 6 ? 9 : 0) * restlessness),
     };
   });
-  for (const activity of activities) addActivity(hours, midnight, activity);
+  const length = (timeOn(day + 1, 0, athlete.timeZone) - midnight) / 3_600_000; // 23 when the clocks go forward
+  for (const activity of activities) addActivity(hours.slice(0, length), midnight, activity);
   const night = nightBefore(owner, day, activities);
   return { hours, restingHeartRate, night: night && night.end <= now ? night : undefined };
 }
