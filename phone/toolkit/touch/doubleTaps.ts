@@ -22,6 +22,7 @@ function getPressed(element: Element) {
 
 function isSecondTap(click: MouseEvent, target: Element) {
   if (!last || click.detail <= (isFinger ? 0 : 1) || last.pressed.contains(target)) return false;
+  if (target.closest("[role=menu]")) return false; // opens under the finger, and waits by itself
   const way = Math.hypot(click.clientX - last.click.clientX, click.clientY - last.click.clientY);
   const isSameName = nameOf(getControl(target)) === nameOf(last.pressed);
   return way < REACH && click.timeStamp - last.click.timeStamp < (isSameName ? SAME_NAME : DOUBLE_TAP);
