@@ -47,8 +47,8 @@ async function findNewActivity(page: Page) {
   await expect.poll(recorded, { timeout: 60_000 }).toBeDefined();
   const start = new Date(recorded()!.start_datetime).toTimeString().slice(0, 5);
   await activityLine(page)
-    .filter({ hasText: new RegExp(`${start}|ago`) })
     .first()
+    .filter({ hasText: new RegExp(`${start}|ago`) })
     .waitFor();
 }
 

@@ -19,7 +19,7 @@ const newInsight = (fields: Partial<Insight>): Insight => ({
   ...fields,
 });
 const run = (day: string, distance_total: number) =>
-  newActivity(0, `2026-${day}T10:00:00+00:00`, { aggregates: { distance_total } });
+  newActivity(0, `2026-${day}T10:00:00`, { aggregates: { distance_total } });
 
 const written = (sections: ChartSection[]) =>
   sections.map(({ start, length, dataPoints }) => {
